@@ -277,6 +277,32 @@ public static partial class Patterns
             Fine
         );
 
+    /// <summary>Rippled, with a shell here and there.</summary>
+    public static Finish Sand(Colour sand) =>
+        Tinted(
+            nameof(Sand),
+            sand,
+            metres: 1.2f,
+            page =>
+                Mottle(page.Fill(Plain), 0.04f)
+                    .Scatter(
+                        70,
+                        18,
+                        ripple => ripple.Path("M-16 0 Q-8 -2.4 0 0 T16 0", Palette.Walnut.WithAlpha(0.13f), 0.9f),
+                        maxTurn: 8
+                    )
+                    .Scatter(2400, 1, grain => grain.Oval(0, 0, 0.16f, 0.12f, Palette.Walnut.WithAlpha(0.22f)))
+                    .Scatter(
+                        9,
+                        3,
+                        shell =>
+                            shell
+                                .Path("M0 1.6 L-1.7 -0.3 Q0 -2.6 1.7 -0.3 Z", Palette.Coral.Lighter(0.5f))
+                                .Path("M0 1.5 V-1.4 M0 1.5 L-1 -0.9 M0 1.5 L1 -0.9", Palette.Coral, 0.16f)
+                    ),
+            Finest
+        );
+
     public static Finish Earth(Colour soil) =>
         Repeating(
             (nameof(Earth), soil),

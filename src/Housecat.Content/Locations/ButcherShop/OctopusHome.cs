@@ -18,10 +18,7 @@ internal static class OctopusHome
     public const float WayOn = 1.6f;
 
     public static RoomStyle Style =>
-        new(
-            Patterns.Dots(Palette.Butter, Palette.Pine, 0.2f),
-            Patterns.Dots(Palette.Teal.Lighter(0.25f), Palette.Mint, 0.45f)
-        )
+        new(Patterns.Sand(Palette.Butter), Patterns.Dots(Palette.Teal.Lighter(0.25f), Palette.Mint, 0.45f))
         {
             Wainscot = Patterns.Tiles(Palette.Teal),
             Ceiling = Palette.SkyBlue,

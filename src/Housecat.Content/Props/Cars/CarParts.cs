@@ -142,9 +142,10 @@ internal static class CarParts
 
     private static Model Rim() =>
         new Model()
-            .Add(Cylinder(RimRadius, 0.15f, sides: 20).Centred().Facing(), Palette.Cream)
+            .Add(Cylinder(RimRadius, 0.15f, sides: 32).Centred().Facing(), Palette.Cream.Darker(0.16f))
+            .Add(Cylinder(RimRadius * 0.86f, 0.153f, sides: 32).Centred().Facing(), Palette.Cream)
             .Add(Blob(0.12f, 0.12f, 0.06f, sides: 18).At(z: -0.075f), Palette.Silver)
-            .Add(Disc(0.022f, sides: 14).At(0, 0.077f, 0.11f).Around(3).Facing(), Palette.Charcoal)
+            .Add(Disc(0.022f, sides: 14).At(0, 0.0775f, 0.11f).Around(3).Facing(), Palette.Charcoal)
             .Glossy();
 
     private static Model Tyre() =>
@@ -152,7 +153,8 @@ internal static class CarParts
             Lathe(
                     [
                         (0.14f, -0.05f),
-                        (0.19f, -0.084f),
+                        (0.185f, -0.083f),
+                        (0.2f, -0.084f),
                         (0.24f, -0.068f),
                         (WheelRadius, -0.03f),
                         (WheelRadius, 0.03f),
@@ -160,10 +162,16 @@ internal static class CarParts
                         (0.19f, 0.084f),
                         (0.14f, 0.05f),
                     ],
-                    sides: 20
+                    sides: 32
                 )
                 .Facing(),
-            Palette.Charcoal
+            // Scuffed where it bulges, and black where it rolls.
+            at =>
+                Palette.Charcoal.Lighter(
+                    0.11f
+                        * Scalar.InverseLerp(WheelRadius, 0.2f, at.XY.Length())
+                        * Scalar.InverseLerp(0.06f, 0.08f, MathF.Abs(at.Z))
+                )
         );
 
     private static Vector3 Deflated(Vector3 point)

@@ -15,15 +15,15 @@ public static class Heaters
             .Looks(
                 new Model()
                     .Add(
-                        Cylinder(0.034f, 0.5f, sides: 6)
+                        Cylinder(0.034f, 0.5f, sides: 10)
                             .Scaled(1, 1, 1.7f)
                             .At(y: 0.1f)
                             .Row((int)(width / 0.085f), x: 0.085f),
                         Palette.China
                     )
                     .Add(
-                        Rod(new(-width / 2, 0, 0), new(width / 2, 0, 0), 0.022f, sides: 6).Row(2, y: 0.4f).At(y: 0.35f),
-                        Palette.Linen
+                        Rod(new(-width / 2, 0, 0), new(width / 2, 0, 0), 0.02f, sides: 8).Row(2, y: 0.4f).At(y: 0.35f),
+                        Palette.China
                     )
                     .Add(Cylinder(0.014f, 0.16f, sides: 6).Row(2, x: width - 0.04f), Palette.Copper)
                     .Solid(Block(width, 0.6f, 0.12f))

@@ -173,7 +173,7 @@ public static class Workbenches
         Prop.Named("Creeper")
             .Looks(
                 new Model()
-                    .Add(Box(0.36f, 0.03f, 0.8f).At(y: 0.05f), Palette.Tomato)
+                    .Add(Box(0.36f, 0.03f, 0.8f).At(y: 0.05f), Patterns.Weave(Palette.Tomato))
                     .Add(Blob(0.28f, 0.06f, 0.16f, squareness: 0.6f).At(0, 0.09f, 0.28f), Palette.Charcoal)
                     .Add(Sphere(0.028f, sides: 8).At(y: 0.028f).AtCorners(0.14f, 0.33f), Palette.Ink)
                     .Solid(Block(0.36f, 0.08f, 0.8f))

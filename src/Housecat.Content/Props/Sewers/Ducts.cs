@@ -151,7 +151,7 @@ public static class Ducts
     public static Model Hatch(float size = 0.9f) =>
         new Model()
             .Add(Box(size + 0.1f, 0.02f, size + 0.1f, 0.006f), Palette.SafetyYellow)
-            .Add(Box(size - 0.08f, 0.028f, size - 0.08f, 0.006f).At(y: -0.004f), Palette.Steel)
+            .Add(Box(size - 0.08f, 0.028f, size - 0.08f, 0.006f).At(y: -0.004f), Patterns.Brushed(Palette.Steel))
             .Add(Block(0.04f, 0.036f, size * 0.6f).Around(3).At(y: -0.008f), Palette.SkyBlue)
             .Solid(Block(size, 0.1f, size).At(y: -0.1f))
             .Floating();
