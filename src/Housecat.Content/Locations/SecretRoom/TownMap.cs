@@ -41,7 +41,7 @@ internal static class TownMap
 
     public static Prop Make()
     {
-        var chart = Sketch.Paint(nameof(TownMap), 1400, 700, Draw);
+        var chart = Sketch.Paint(nameof(TownMap), 2048, 1024, Draw);
         var map = Prop.Named("Map")
             .Looks(
                 new Model()
@@ -92,7 +92,12 @@ internal static class TownMap
             Links.OnFront,
             depth: 0.02f
         );
-        var picture = Sketch.Icon((nameof(TownMap), place.Name), page => page.Outlined(Palette.Ink, 2, place.Draw));
+        var picture = Sketch.Paint(
+            (nameof(TownMap), place.Name),
+            384,
+            384,
+            page => page.Outlined(Palette.Ink, 2, place.Draw)
+        );
         button.Part(
             "Picture",
             new Model().Add(Patch(0.125f, 0.125f).At(y: Thickness + 0.001f), Materials.CutOut(picture)).Floating()

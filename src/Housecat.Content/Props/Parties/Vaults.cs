@@ -19,9 +19,13 @@ public static class Vaults
     /// <summary>The leaf of a sliding panel, 1.3 by 1.5 m.</summary>
     public static Model Door() =>
         new Model()
-            .Solid(Box(1.3f, 1.5f, 0.1f, 0.03f), Palette.Slate)
-            .Add(Cylinder(0.55f, 0.03f, 0.01f, sides: 24).Facing().At(0, 0.75f, -0.05f), Palette.Steel)
-            .Add(Sphere(0.025f, sides: 6).At(z: 0.48f).Around(12).Facing().At(0, 0.75f, -0.08f), Gold)
+            .Solid(Box(1.3f, 1.5f, 0.1f, 0.03f), Patterns.Brushed(Palette.Slate))
+            .Add(Cylinder(0.57f, 0.02f, sides: 48).Facing().At(0, 0.75f, -0.05f), Palette.Slate.Darker(0.3f))
+            .Add(
+                Cylinder(0.55f, 0.03f, 0.01f, sides: 48).Facing().At(0, 0.75f, -0.05f),
+                Patterns.Brushed(Palette.Steel)
+            )
+            .Add(Sphere(0.025f, sides: 10).At(z: 0.48f).Around(12).Facing().At(0, 0.75f, -0.08f), Gold)
             .Add(ControlLooks.Crank(Gold, 0.28f), Matrix4x4.TRS(new(0, 0.75f, -0.08f), Links.OnFront, Vector3.One))
             .Glossy();
 
