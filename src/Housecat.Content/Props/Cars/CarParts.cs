@@ -174,9 +174,11 @@ internal static class CarParts
                 )
         );
 
+    /// <summary>Its sides fold in, while the tread keeps the round shape that the highlight runs along.</summary>
     private static Vector3 Deflated(Vector3 point)
     {
-        var wrinkles = 0.86f + 0.05f * MathF.Sin(MathF.Atan2(point.Y, point.X) * 6);
-        return new(point.X * wrinkles, point.Y * wrinkles, point.Z * 0.45f);
+        var side = Scalar.InverseLerp(0.24f, 0.19f, point.XY.Length());
+        var fold = side * MathF.Sin(MathF.Atan2(point.Y, point.X) * 7);
+        return new(point.X * 0.86f, point.Y * 0.86f, point.Z * (0.45f + 0.3f * fold));
     }
 }

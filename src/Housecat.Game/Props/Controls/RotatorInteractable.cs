@@ -1,3 +1,4 @@
+using Housecat.Engine.Maths;
 using Housecat.Engine.Routines;
 using Housecat.Game.Cat.Aiming;
 using Housecat.Game.Cat.PlayerInput;
@@ -7,6 +8,9 @@ namespace Housecat.Game.Props.Controls;
 /// <summary>A knob or reel: a tap turns it one step, and a hold turns it steadily.</summary>
 public sealed class RotatorInteractable : DrivenInteractable
 {
+    /// <summary>Degrees by which the player looks away from it.</summary>
+    private const float Away = 10f;
+
     /// <summary>Degrees a second while held. With 0 every press is a tap, however long.</summary>
     internal float additionalValue;
 
@@ -31,6 +35,7 @@ public sealed class RotatorInteractable : DrivenInteractable
 
     private PCInputListener? _inputListener;
     private ObjectDetector? _objectDetector;
+    private Vector3 _gaze;
 
     public float FastAdditionalValue => fastAdditionalValue;
 
@@ -40,8 +45,13 @@ public sealed class RotatorInteractable : DrivenInteractable
 
     private bool IsHeld =>
         additionalValue != 0f
-        && _inputListener is { IsInteractHeld: true }
-        && _objectDetector?.ClosestInteractable == this;
+        && (
+            (_inputListener is { IsInteractHeld: true } && _objectDetector?.ClosestInteractable == this)
+            || (Input.IsHeld(KeyBindings.Use) && Vector3.Angle(Gaze, _gaze) < Away)
+        );
+
+    /// <summary>A crank's handle turns out from under the dot, so it is enough to go on looking there.</summary>
+    private Vector3 Gaze => Graphics.MainCamera?.Transform.Forward ?? default;
 
     public void Construct(PCInputListener? inputListener, ObjectDetector? objectDetector) =>
         (_inputListener, _objectDetector) = (inputListener, objectDetector);
@@ -52,6 +62,7 @@ public sealed class RotatorInteractable : DrivenInteractable
     {
         Log.Info("interact");
         Flip();
+        _gaze = Gaze;
         return autoRelease ? StartRoutine(HoldOrTap()) : null;
     }
 

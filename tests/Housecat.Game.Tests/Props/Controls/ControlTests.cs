@@ -114,6 +114,24 @@ public sealed class ControlTests
     }
 
     [Fact]
+    public void A_crank_winds_on_while_its_key_is_held_though_the_handle_turns_away()
+    {
+        using var game = new CatGame(scene =>
+        {
+            var post = Prop.Named("Post")
+                .Looks(new Model().Solid(Shapes.Block(0.1f, 0.6f, 0.1f), Palette.Steel))
+                .Fixed();
+            post.Reel("Crank", ControlLooks.Crank(Palette.Tomato, radius: 0.12f), new(0, 0.4f, -0.1f), Links.OnFront);
+            scene.Spawn(post, new(0, 0, 0.6f), Quaternion.Identity);
+        });
+        var crank = game.Scene.Require<ReelController>();
+
+        game.Player.LookAt(crank.Transform.Position + Vector3.Up * 0.14f).Hold(Key.E, 4);
+
+        Assert.Equal(1, crank.Progress);
+    }
+
+    [Fact]
     public void A_switch_alternates()
     {
         var panel = new TouchPanel();
