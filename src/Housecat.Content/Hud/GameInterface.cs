@@ -95,6 +95,7 @@ internal static class GameInterface
             }
         );
         screen.With(new MoleNote());
+        screen.With(new MouseNote());
         var (slip, news, way) = AddBadge(screen, "Slip note", Palette.Lemon, Theme.Ink, row: 1);
         screen.With(
             new SlipNote

@@ -1,11 +1,12 @@
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
+using Housecat.Game.Interaction.Hitting;
 
 namespace Housecat.Game.Props.Controls;
 
-/// <summary>A push button.</summary>
-public sealed class ButtonInteractable : DrivenInteractable
+/// <summary>A push button. A slap works it, too.</summary>
+public sealed class ButtonInteractable : DrivenInteractable, IHitInteractable
 {
     /// <summary>The drive's target when pressed, in metres or degrees. Released, it is 0.</summary>
     internal float targetValue;
@@ -33,6 +34,12 @@ public sealed class ButtonInteractable : DrivenInteractable
     public override bool IsControl => true;
 
     public override Transform InteractPoint => promptPoint ?? Transform;
+
+    public void OnHitInteract()
+    {
+        if (IsCanInteract)
+            Interact();
+    }
 
     protected override void OnEnable()
     {

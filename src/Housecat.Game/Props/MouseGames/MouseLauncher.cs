@@ -50,7 +50,11 @@ public sealed class MouseLauncher : Behaviour, IDeactivationBlocker, IPastime
     private float _remainingTime;
     private float _timeSinceGameEnded;
 
+    public event Action? OnLaunched;
     public event Action? OnMousesCatch;
+
+    /// <summary>With how many mice the cat had brought home.</summary>
+    public event Action<int>? OnTimeOvered;
 
     /// <summary>The mice have had their start, and the holes take them back.</summary>
     public bool IsMouseLounched { get; private set; }
@@ -131,6 +135,7 @@ public sealed class MouseLauncher : Behaviour, IDeactivationBlocker, IPastime
         After(GetawayTime, OpenHoles);
         _countdown = StartRoutine(CountDown());
         _messageText.Text = "Catch mouses!";
+        OnLaunched?.Invoke();
     }
 
     private void OpenHoles()
@@ -146,6 +151,7 @@ public sealed class MouseLauncher : Behaviour, IDeactivationBlocker, IPastime
             _timer.Show(_remainingTime);
             yield return Wait.Frame;
         }
+        OnTimeOvered?.Invoke(_mousesInHoles.Count);
         foreach (var (hole, toy) in _holes.Where(hole => !hole.IsHoleBusy).Zip(_uncaughtMouses).ToArray())
         {
             _uncaughtMouses.Remove(toy);

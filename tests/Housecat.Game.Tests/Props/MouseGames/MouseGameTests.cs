@@ -12,8 +12,7 @@ public sealed class MouseGameTests
         var task = new TaskMouseGame();
         using var game = DeviceGames.With(scene => scene.Put(MouseLaunchers.Cheese(seconds: 8), 0, 0, 0.7f), task);
         var launcher = game.Scene.Require<MouseLauncher>();
-        game.Player.StandAt(new(0.6f, 0, 0.4f));
-        game.Use("Launch");
+        game.Player.StandBy(launcher._launchButton).Hit().StandAt(new(0.6f, 0, 0.4f));
         var farthest = new float[launcher._mouseToys.Count];
         for (var second = 0; second < 6; second++)
         {
