@@ -1,5 +1,9 @@
 using Housecat.Engine.Graphics.Cameras;
+using Housecat.Engine.Graphics.Meshes;
+using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
+using Housecat.Engine.Scenes;
+using Housecat.Testing;
 
 namespace Housecat.Engine.Tests.Graphics;
 
@@ -27,6 +31,38 @@ public sealed class OcclusionTests
         occlusion.LookFrom(CameraView.Perspective(new(eyeX, 0, eyeZ), Quaternion.Identity, 100, 1, 0.05f, 50));
 
         Assert.Equal(isHidden, occlusion.Hides(new Bounds(new(x, 0, z), new(0.2f))));
+    }
+
+    [Fact]
+    public void A_door_hides_what_is_behind_it_until_it_moves_or_is_gone()
+    {
+        using var test = new TestRuntime();
+        var leaf = new SceneObject("Leaf").Add(new MeshRenderer(Primitives.Box(new(0.6f, 2, 0.05f))));
+        leaf.Transform.Position = new(0, 0, 2.1f);
+        var occlusion = new Occlusion();
+        foreach (var centre in (Vector3[])[new(0, 0, 0), new(0, 0, 4.2f)])
+            occlusion.AddRoom(new Bounds(centre, new(4)));
+        occlusion.AddOpening(
+            0,
+            1,
+            new Bounds(leaf.Transform.Position, new(0.6f, 2, 0.2f)),
+            leaf.SceneObject.Add(new OpeningCover(leaf))
+        );
+        test.Spawn(leaf.SceneObject);
+
+        Assert.True(IsHidden());
+        leaf.Transform.LocalEulerAngles = new(0, 5, 0);
+        Assert.False(IsHidden());
+        leaf.Transform.LocalEulerAngles = default;
+        Assert.True(IsHidden());
+        leaf.Enabled = false;
+        Assert.False(IsHidden());
+
+        bool IsHidden()
+        {
+            occlusion.LookFrom(CameraView.Perspective(Vector3.Zero, Quaternion.Identity, 100, 1, 0.05f, 50));
+            return occlusion.Hides(new Bounds(new(0, 0, 4), new(0.2f)));
+        }
     }
 
     [Theory]

@@ -105,8 +105,14 @@ public sealed class Building(string name, Lighting lighting)
         var occlusion = SceneObject.Add<Occlusion>();
         foreach (var room in _rooms)
             occlusion.AddRoom(room.Inside, isOpenToSky: room.Style.Ceiling is null);
+        var covers = SceneObject.GetAllInChildren<OpeningCover>(includeInactive: true);
         foreach (var (first, second, hole) in _openings)
-            occlusion.AddOpening(_rooms.IndexOf(first), _rooms.IndexOf(second), hole);
+            occlusion.AddOpening(
+                _rooms.IndexOf(first),
+                _rooms.IndexOf(second),
+                hole,
+                Array.Find(covers, cover => hole.Contains(cover.Centre))
+            );
     }
 
     /// <summary>One welded mesh, because things that slide catch on the seam between two colliders.</summary>

@@ -3,6 +3,7 @@ using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Tags;
+using Housecat.Engine.Graphics.Cameras;
 using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
@@ -44,6 +45,7 @@ public static class BatteredDoors
             Shapes.Card(0.6f, 0.3f).At(0, 0.85f, -0.025f),
             Pictures.Sign("STAFF\nONLY", Palette.China, Palette.Tomato)
         );
+        leaf.Add(Shapes.Block(Width + 0.12f, Height + 0.05f, 0.01f).At(y: -0.02f), Patterns.Wood(Palette.Walnut));
         var splinters = new Model()
             .Add(
                 Shapes
@@ -54,14 +56,16 @@ public static class BatteredDoors
                 Palette.Oak
             )
             .Floating();
+        var whole = door.Part("Leaf", leaf);
         return door.With(
-            new KitchenDoor
-            {
-                shopToKitchenDoor = door.Part("Leaf", leaf),
-                kitchenToShopDoor = boarded,
-                shopToKitchenDoorDistanced = door.Part("Splinters", splinters).Renderer,
-            }
-        );
+                new KitchenDoor
+                {
+                    shopToKitchenDoor = whole,
+                    kitchenToShopDoor = boarded,
+                    shopToKitchenDoorDistanced = door.Part("Splinters", splinters).Renderer,
+                }
+            )
+            .With(new OpeningCover(whole.Renderer));
     }
 
     /// <summary>Slats across the mouth of a vent. It carries the <see cref="VentDoorTag"/>.</summary>

@@ -2,6 +2,7 @@ using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Tags;
+using Housecat.Engine.Graphics.Cameras;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Game.Props.Doors;
@@ -75,7 +76,8 @@ public static class RollerGates
                     _farChain = Chain("Far roller chain", side: 1).Get<Rope>(),
                     _width = Width,
                 }
-            );
+            )
+            .With(new OpeningCover(leaf.Renderer));
 
         Prop Chain(string name, int side) =>
             gate.PullRope(

@@ -1,6 +1,8 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Tags;
+using Housecat.Engine.Graphics.Cameras;
+using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
 using Housecat.Engine.Physics;
@@ -147,6 +149,7 @@ public static class Fridges
             .Fixed(SurfaceMaterial.Metal);
         var leaf = new Model()
             .Add(Box(Leaf, Height, 0.05f), Ducts.Sheeting(Palette.Steel))
+            .Add(Block(Leaf + 0.06f, Height + 0.03f, 0.01f).At(y: -0.02f), Palette.Slate)
             .Add(Box(Leaf - 0.04f, 0.25f, 0.056f).At(y: 0.03f), Palette.SkyBlue)
             .Add(
                 Dome(0.009f, sides: 8)
@@ -172,6 +175,7 @@ public static class Fridges
         );
         lamp.Renderer.Material.Colour = Palette.Tomato;
         return doors
+            .With(new OpeningCover(left.SceneObject.Require<MeshRenderer>(), right.SceneObject.Require<MeshRenderer>()))
             .With(
                 new FrigeSound
                 {

@@ -31,10 +31,11 @@ public sealed class Occlusion : Component
         return _cells.Count - 1;
     }
 
-    public void AddOpening(int first, int second, Bounds opening)
+    /// <param name="cover">A door, say. Nothing shows through the opening while it is shut.</param>
+    public void AddOpening(int first, int second, Bounds opening, OpeningCover? cover = null)
     {
-        _cells[first].Openings.Add((opening, _cells[second]));
-        _cells[second].Openings.Add((opening, _cells[first]));
+        _cells[first].Openings.Add((opening, _cells[second], cover));
+        _cells[second].Openings.Add((opening, _cells[first], cover));
     }
 
     /// <summary>Works out what a view can see, for <see cref="Hides"/>.</summary>
@@ -98,9 +99,9 @@ public sealed class Occlusion : Component
         cell.IsOnPath = true;
         var frustum = Through(window, worldToClip);
         cell.Windows.Add(frustum);
-        foreach (var (opening, next) in cell.Openings)
+        foreach (var (opening, next, cover) in cell.Openings)
         {
-            if (next.IsOnPath || !frustum.Intersects(opening))
+            if (next.IsOnPath || !frustum.Intersects(opening) || cover is { IsShut: true })
                 continue;
             var outline = Outline(opening, worldToClip);
             if (outline.Overlaps(window))
@@ -148,7 +149,7 @@ public sealed class Occlusion : Component
     {
         public readonly Bounds Inside = inside;
         public readonly bool IsOpenToSky = isOpenToSky;
-        public readonly List<(Bounds Opening, Cell Next)> Openings = [];
+        public readonly List<(Bounds Opening, Cell Next, OpeningCover? Cover)> Openings = [];
 
         /// <summary>One for each way that the camera sees into it. Kept apart, so that the wall between two still hides.</summary>
         public readonly List<Frustum> Windows = [];
