@@ -18,11 +18,12 @@ internal static class TaskList
     private const float LineHeight = 62;
     private const float TextLeft = 52;
     private const float LinePitch = LineHeight + Padding;
+    private const float BorderHeight = HeaderHeight + Padding / 2;
     private const float FoldedLineHeight = 20;
     private const float FoldedGap = 2;
 
     /// <summary>Without the chapter's name there is room for one open line and two folded ones.</summary>
-    private const float FoldedHeight = 25 + LinePitch + (Lines - 1) * (FoldedLineHeight + FoldedGap);
+    private const float FoldedHeight = BorderHeight - 24 + LinePitch + (Lines - 1) * (FoldedLineHeight + FoldedGap);
 
     public static void Add(Canvas screen, CatWatchPC watch)
     {
@@ -49,14 +50,14 @@ internal static class TaskList
                 expandButtonImage = arrow,
                 taskBackgroundRT = card.Panel,
                 _page = moving,
-                _borderHeight = HeaderHeight + Padding / 2,
+                _borderHeight = BorderHeight,
                 hidedTaskBackgroundSizeDelta = new(Width, FoldedHeight),
                 hidedTaskBackgroundAnchorPos = card.Panel.AnchoredPosition,
             }
         );
     }
 
-    private static float HeightFor(int lines) => HeaderHeight + lines * LinePitch;
+    private static float HeightFor(int lines) => BorderHeight + lines * LinePitch;
 
     private static void AddHeadings(Panel page, CatWatchPC watch)
     {

@@ -73,7 +73,7 @@ internal static class Hall
         );
         room.Place(Seats.Stool(paint: Palette.Mustard), (0.3f, 2.4f));
         room.West.Hang(
-            WallArt.Sign("Cuddle? If she's\nnot cross, look up\nand right-click", width: 1),
+            WallArt.Sign("A cuddle? Look up\nat a calm Granny,\nand right-click", width: 1),
             1.55f,
             height: 1.55f
         );

@@ -27,7 +27,7 @@ public static partial class HouseStory
                     new Errand("Smash the plates", Breaking(InteractionObject.Plate))
                         .Shown(
                             TaskIcons.Plate,
-                            "In the kitchen, by the front door. Hop on a chair, and swipe! Bowls count."
+                            "In the kitchen, by the front door. Hop on a chair, swipe! Bowls count too."
                         )
                         .Times(3)
                         .Hint<BreakPlatesHintTag>(unasked: true)
@@ -59,7 +59,7 @@ public static partial class HouseStory
                     new Errand("Do some gardening", Breaking(InteractionObject.Plant))
                         .Shown(
                             TaskIcons.Plant,
-                            "In the living room: onto the yellow stool, the window sill, and swipe."
+                            "In the living room: onto the yellow stool, the sill, and swipe the pots."
                         )
                         .Times(2)
                         .Hint<BreakPotsHintTag>(),
@@ -92,7 +92,7 @@ public static partial class HouseStory
         story.Phase(
             "Upstairs",
             CatPersona.SweetyOrmily,
-            "Ormily here, dear! Granny's knees can't do stairs, so upstairs is all yours. Miss her? Look up and right-click to meow, but not while she's cross!",
+            "Ormily here, dear! Granny's knees can't do stairs, so upstairs is all yours. Miss her? Look up at her and right-click, but not while she's cross!",
             Paying(
                 chapter: 2,
                 new Errand("Go upstairs", Reaching(AreaZoneType.Floor2nd))

@@ -60,7 +60,7 @@ public static class TutorialStory
                 )
                 .Opens<SleepLessonGate>(story, lesson: 5),
             new Errand("Sleep it off", new TaskFallAsleep())
-                .Lesson<SleepLessonHintTag>(TaskIcons.Bed, "Step into the basket, and hold E until you drop off.")
+                .Lesson<SleepLessonHintTag>(TaskIcons.Bed, "Step into the basket, and hold E till you fall asleep.")
                 .Then(new AwardSaveMilestone { _milestoneType = MilestoneType.TutorialEnded })
         );
         return story.Side(

@@ -21,6 +21,9 @@ public sealed class TaskScreen : Behaviour
     /// <summary>Canvas units a second.</summary>
     private const float PageSpeed = 200f;
 
+    /// <summary>Canvas units.</summary>
+    private const float MostSpare = 10f;
+
     internal CatWatchPC _catWatch;
     internal Button expandButton;
     internal Image expandButtonImage;
@@ -166,7 +169,11 @@ public sealed class TaskScreen : Behaviour
         foreach (var line in _lines)
             line.CloseUp(_lines);
 
-        var (rise, risen) = (MathF.Max(0f, height - room), _page.AnchoredPosition.Y);
+        // What little is to spare lies as much above as below.
+        var (rise, risen) = (
+            MathF.Max(height - room, MathF.Max((height - room) / 2f, -MostSpare)),
+            _page.AnchoredPosition.Y
+        );
         if (rise == risen)
             return;
 
