@@ -1,3 +1,5 @@
+using Housecat.Content.Kit;
+using Housecat.Engine.Particles;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
 using Housecat.Game.Cat;
@@ -122,6 +124,16 @@ public sealed partial class PlayerCat
                 delayToThrow = 0.15f,
             }
         );
-        holder.Add<StruckScenery>();
+        AddStruckScenery(holder);
     }
+
+    private static void AddStruckScenery(Prop holder) =>
+        holder.With(
+            new StruckScenery
+            {
+                dust = holder.Burst("Dust", ParticleLook.Puff, Palette.Cream.WithAlpha(0.7f), 0, 0.5f, 0.05f),
+                glints = holder.Burst("Glints", ParticleLook.Star, Palette.China, 0, 0.7f, 0.03f),
+                leaves = holder.Burst("Leaves", ParticleLook.Chip, Palette.Leaf, 0, 0.9f, 0.035f, gravity: 0.3f),
+            }
+        );
 }

@@ -52,6 +52,7 @@ public sealed partial class PlayerCat
             }
         );
         Root.Add<PlayerMovementInstaller>();
+        Root.Add<PerchView>();
         AddWallRays();
     }
 

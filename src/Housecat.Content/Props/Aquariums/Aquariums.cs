@@ -102,7 +102,6 @@ public static class Aquariums
         const float Inside = Side - 2 * Pane;
         var glass = new Model()
             .Add(Block(Side - 0.006f, Surface, Side - 0.006f).TwoSided(), LiquidMaterials.Water.Glass(0.2f))
-            .Add(Patch(Side - 0.01f, Side - 0.01f).At(y: Surface + 0.001f).TwoSided(), Ripples)
             .Solid(Block(Side, Rim, Pane).At(z: Side / 2 - Pane / 2).Around(4))
             .Solid(Block(Inside, 0.03f, Inside))
             .Floating();
@@ -118,6 +117,11 @@ public static class Aquariums
                 Centre = Vector3.Up * (Surface / 2 + 0.015f),
                 Size = new(Inside, Surface - 0.03f, Inside),
             }
+        );
+        var ripples = tank.Part(
+            "Ripples",
+            new Model().Add(Patch(Side - 0.01f, Side - 0.01f).TwoSided(), Ripples).Floating(),
+            Vector3.Up * (Surface + 0.001f)
         );
         Prop top = tank.Point("Surface", Vector3.Up * Surface).SceneObject;
         top.With(new BoxCollider { IsTrigger = true, Size = new(Inside, 0.01f, Inside) }).Tagged<WaterTop>();
@@ -152,6 +156,7 @@ public static class Aquariums
             {
                 _fishFocusPoint = tank.Point("Fish focus"),
                 _waterTop = top.Get<WaterTop>(),
+                _ripples = ripples.Transform,
                 _waterSplash = tank.Burst(
                     "Splash",
                     ParticleLook.Drop,

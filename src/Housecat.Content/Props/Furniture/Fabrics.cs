@@ -31,6 +31,9 @@ public static class Fabrics
         const float Drape = 0.45f;
         const float TieHeight = 0.85f;
         const float DotSpacing = 0.16f;
+
+        // Under the rail, or the ceiling would keep the cat from getting up there. It then has its paws on the rail.
+        var perch = MathF.Min(height - 0.2f, 2.08f);
         const int Columns = 20;
         var (colour, outer) = (cloth ?? Palette.Coral, windowWidth / 2 + 0.42f);
         var model = new Model()
@@ -46,7 +49,7 @@ public static class Fabrics
                 Torus(0.13f, 0.014f, sides: 10).Scaled(1, 1.5f, 0.45f).At(outer - 0.125f, TieHeight).Paired(),
                 Palette.Brass
             )
-            .Solid(Block(Drape * 0.7f, height, 0.1f).At(x: outer - Drape * 0.35f).Paired())
+            .Solid(Block(Drape * 0.7f, perch, 0.1f).At(x: outer - Drape * 0.35f).Paired())
             .Add(Sheet(32, 1, Frill), colour.Darker(0.08f))
             .Add(Box(outer * 2 + 0.06f, 0.04f, 0.2f).At(0, height - 0.03f, -0.04f), Palette.Oak);
         return Prop.Named("Curtains").Looks(model).Fixed(SurfaceMaterial.Fabric).Climbable();

@@ -1,4 +1,5 @@
 using Housecat.Engine.Audio;
+using Housecat.Engine.Particles;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
@@ -8,15 +9,23 @@ using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Cat.Swiping;
 
-/// <summary>What stands fast answers a swipe too: it sounds as what it is made of.</summary>
+/// <summary>What stands fast answers a swipe too: it sounds as what it is made of, and dust, glints or leaves fly off it.</summary>
 public sealed class StruckScenery : Behaviour
 {
     /// <summary>Metres from the eyes to what the player hits at.</summary>
     private const float Reach = 0.75f;
 
     private const float Volume = 0.7f;
+    private const int Specks = 7;
+
+    /// <summary>Metres before the surface, where specks are seen whole.</summary>
+    private const float Clearance = 0.02f;
 
     private static readonly LayerMask Solids = GameLayers.Scenery.With(GameLayers.Dynamic);
+
+    internal ParticleSystem dust;
+    internal ParticleSystem glints;
+    internal ParticleSystem leaves;
 
     private readonly List<Collider> _near = [];
     private AudioEventSystem _audioEventSystem;
@@ -33,14 +42,22 @@ public sealed class StruckScenery : Behaviour
     private void Answer(Vector3 middle, float radius)
     {
         if (IsInPlant(middle, radius))
+        {
             Play(_audioEventSystem.PlantFallLight);
+            leaves.Emit(Specks, middle);
+        }
         else if (
             Graphics.MainCamera?.Gaze is { } gaze
             && Physics.Raycast(gaze, out var struck, Reach, Solids, QueryTriggers.Ignore)
             && struck is { Body: null }
             && struck.Collider.GetInParent<SurfaceMarker>() is { } marker
         )
-            Play(SoundOf(marker.MaterialAt(struck.Point)));
+        {
+            var material = marker.MaterialAt(struck.Point);
+            Play(SoundOf(material));
+            var specks = material is SurfaceMaterial.Glass or SurfaceMaterial.Metal ? glints : dust;
+            specks.Emit(Specks, struck.Point + struck.Normal * Clearance);
+        }
     }
 
     private void Play(SoundEvent sound) => _audioEventSystem.PlayOnObject(sound, SceneObject, Volume);

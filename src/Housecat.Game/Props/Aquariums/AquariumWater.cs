@@ -6,6 +6,7 @@ using Housecat.Engine.Particles;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
+using Housecat.Engine.Tweening;
 using Housecat.Game.Application.Rendering;
 using Housecat.Game.Cat;
 using Housecat.Game.Cat.Grabbing;
@@ -28,6 +29,11 @@ public sealed partial class AquariumWater : AreaListener, IHitInteractable
     private const float FeedingDepth = 0.1f;
     private const float SplashPerSpeed = 0.5f;
 
+    // Degrees by which the surface leans away from a blow, to and fro, and the seconds for each.
+    private static readonly float[] Sway = [5f, -4f, 2.5f, -1.5f, 0f];
+    private const float SwayTime = 0.22f;
+    private const int SpiltDrops = 8;
+
     // Metres a second given to the cat: enough to clear the rim, the way it looks.
     private const float CatLift = 3.5f;
     private const float CatPush = 1.4f;
@@ -36,6 +42,9 @@ public sealed partial class AquariumWater : AreaListener, IHitInteractable
     internal Transform _fishFocusPoint;
     internal WaterTop _waterTop;
     internal ParticleSystem _waterSplash;
+
+    /// <summary>What is seen of the surface. It sways when the tank is struck.</summary>
+    internal Transform _ripples;
     internal Material waterTintMaterial;
 
     /// <summary>Rendering layers.</summary>
@@ -71,8 +80,10 @@ public sealed partial class AquariumWater : AreaListener, IHitInteractable
     /// <summary>A swipe at the glass brings the fish to the paw, which collides only with its claws out.</summary>
     public void OnHitInteract()
     {
-        if (Scene.Find<Locomotion>() is { } cat)
-            FoodFish(cat.Rig.RightSurfaceDetector.Transform.Position);
+        if (Scene.Find<Locomotion>() is not { } cat)
+            return;
+        FoodFish(cat.Rig.RightSurfaceDetector.Transform.Position);
+        Slosh(Transform.InverseTransformPoint(cat.Rig.Head.Position).WithY(0f).Normalized);
     }
 
     protected override void OnStart()
@@ -122,6 +133,18 @@ public sealed partial class AquariumWater : AreaListener, IHitInteractable
     {
         if (collision.SceneObject.Get<SurfaceDetector>() is { } paw)
             FoodFish(paw.Transform.Position);
+    }
+
+    /// <param name="side">The way to whoever struck it, in its own space.</param>
+    private void Slosh(Vector3 side)
+    {
+        var axis = Vector3.Cross(Vector3.Up, side);
+        _ripples.KillTweens();
+        var swaying = Tweens.Sequence();
+        foreach (var degrees in Sway)
+            swaying.Append(_ripples.TweenLocalRotation(Quaternion.AngleAxis(degrees, axis), SwayTime));
+        swaying.For(this);
+        _waterSplash.Emit(SpiltDrops, _ripples.TransformPoint(side * _volume.Bounds.Extents.X));
     }
 
     private static bool IsLoose(SurfaceMarker marker) => marker.Get<GrabbableObject>() is { IsGrabbed: false };

@@ -4,6 +4,7 @@ using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
 using Housecat.Engine.UI;
+using Housecat.Game.Interaction.Hitting;
 using Housecat.Game.Sound;
 using Housecat.Game.World.Presence;
 using Housecat.Game.World.Surfaces;
@@ -12,7 +13,7 @@ using Housecat.Toolkit.AnimatedImages;
 namespace Housecat.Game.Props.Televisions;
 
 /// <summary>Shows one of its channels, as if they were all on the air from the start of the scene.</summary>
-public sealed class TV : AreaListener
+public sealed class TV : AreaListener, IHitInteractable
 {
     private const float VolumeAtPowerOn = 0.8f;
     private const float VolumeStep = 0.2f;
@@ -23,6 +24,9 @@ public sealed class TV : AreaListener
     private const float BlinkTime = 0.05f;
     private const float BarTime = 0.2f;
     private const float OverlayTime = 2f;
+
+    /// <summary>Heights of the picture as it is shaken, as shares of the whole.</summary>
+    private static readonly float[] Flicker = [0.15f, 1f, 0.4f, 0.9f];
 
     internal TVRemote _remote;
     internal Label _channelIndexText;
@@ -124,6 +128,29 @@ public sealed class TV : AreaListener
         _audioEventSystem.PlayOnObject(_audioEventSystem.TVChannelChange, SceneObject);
         ShowOverlay(ref _channelOverlay, _channelIndexText, $"0{_currentChannelIndex + 1}");
         OnChannelEnabled?.Invoke(_currentChannelIndex);
+    }
+
+    /// <summary>A blow shakes the picture. A set that is off comes on for a blink.</summary>
+    public void OnHitInteract()
+    {
+        if (_screenTween is { IsDone: false })
+            return;
+        var channel = _currentChannel ??= _channels[_currentChannelIndex];
+        if (!IsTVOn)
+            Resume(channel);
+
+        var shaking = Tweens.Sequence();
+        foreach (var share in Flicker)
+            shaking.Append(_screen.Transform.TweenScaleY(_normalScreenSizeY * share, BlinkTime));
+        _screenTween = shaking
+            .Append(_screen.Transform.TweenScaleY(IsTVOn ? _normalScreenSizeY : 0f, BlinkTime))
+            .AppendCallback(() =>
+            {
+                if (!IsTVOn)
+                    channel.Pause();
+            })
+            .During(TweenPhase.PhysicsStep)
+            .For(this);
     }
 
     /// <summary>How far into its loop the channel's broadcast is, in seconds.</summary>

@@ -68,7 +68,7 @@ public sealed class SwipingTests
     }
 
     [Fact]
-    public void What_stands_fast_sounds_as_what_it_is_made_of()
+    public void What_stands_fast_sounds_as_what_it_is_made_of_and_specks_fly_off_it()
     {
         using var game = new PawGame(scene =>
         {
@@ -78,10 +78,13 @@ public sealed class SwipingTests
         var heard = game.Hear();
 
         game.Player.Wait(0.3f).Press(MouseButton.Left).Wait(0.2f);
+        var struck = game.Scene.Require<StruckScenery>();
         Assert.Contains(game.Sounds.PlantFallLight, heard);
+        Assert.True(struck.leaves.Count > 0);
 
         game.Player.StandAt(Vector3.Right * 3).Wait(1).Turn(0, -25).Press(MouseButton.Left).Wait(0.2f);
         Assert.Contains(game.Sounds.PillowFallLight, heard);
+        Assert.True(struck.dust.Count > 0);
     }
 
     [Fact]

@@ -1,5 +1,6 @@
 using Housecat.Content.Props;
 using Housecat.Content.Tags;
+using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
 using Housecat.Game.Props.Aquariums;
 using Housecat.Game.Props.Cookers;
@@ -130,16 +131,19 @@ public sealed class AquariumTests
     }
 
     [Fact]
-    public void A_swipe_at_the_glass_calls_the_fish()
+    public void A_swipe_at_the_glass_calls_the_fish_and_sways_the_water()
     {
         using var game = WithAquarium(2);
         game.RunSeconds(1.5f);
-        game.Player.StandAt(OnTheChest).LookAt(Middle.WithY(0.65f)).Hit();
+        game.Player.StandAt(OnTheChest).LookAt(Middle.WithY(0.65f)).Press(MouseButton.Left).Wait(0.35f);
 
         Assert.All(
             game.Scene.FindAll<AquariumFish>(),
             fish => Assert.Equal(game.The<AquariumWater>()._fishFocusPoint, fish.TargetTransform)
         );
+        Assert.True(game.The<AquariumWater>()._ripples.Up.Y < 0.9999f);
+        game.RunSeconds(1.5f);
+        Assert.Equal(1f, game.The<AquariumWater>()._ripples.Up.Y, 0.0001f);
     }
 
     [Fact]

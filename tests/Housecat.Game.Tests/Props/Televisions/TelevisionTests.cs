@@ -1,5 +1,6 @@
 using Housecat.Content.Props;
 using Housecat.Engine.Graphics.Materials;
+using Housecat.Engine.Input;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Props.Lamps;
 using Housecat.Game.Props.Televisions;
@@ -58,6 +59,11 @@ public sealed class TelevisionTests
         tv.TurnOffTV();
         game.RunSeconds(0.5f);
         Assert.Equal((0f, 0f), (tv._screen.Transform.LocalScale.Y, programme[0].Volume));
+
+        game.Player.StandBy(tv._screen).Press(MouseButton.Left);
+        game.RunUntil(() => tv._screen.Transform.LocalScale.Y > 0.5f, withinSeconds: 0.5f);
+        game.RunSeconds(0.5f);
+        Assert.Equal((0f, false), (tv._screen.Transform.LocalScale.Y, tv.IsTVOn));
     }
 
     [Fact]

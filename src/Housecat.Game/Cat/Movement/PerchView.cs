@@ -1,0 +1,93 @@
+using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Application.Physics;
+using Housecat.Game.Cat.PlayerInput;
+
+namespace Housecat.Game.Cat.Movement;
+
+/// <summary>
+/// Turns a cat that has climbed up right before a wall round to the room: it would see nothing but wallpaper. As soon as the
+/// player looks or walks, it is over.
+/// </summary>
+public sealed class PerchView : Behaviour
+{
+    /// <summary>Seconds for which the cat first sits still.</summary>
+    private const float Pause = 0.4f;
+
+    /// <summary>Metres from where the climb began.</summary>
+    private const float LeastClimb = 0.6f;
+
+    // Metres from the eyes: a wall that fills the view, and how far the cat must see the other way.
+    private const float Wall = 0.3f;
+    private const float Room = 1.5f;
+
+    /// <summary>Of the new view, for each metre ahead.</summary>
+    private const float LookDown = 0.35f;
+
+    /// <summary>The share of the way that the view turns in a second, and the degrees at which it has arrived.</summary>
+    private const float TurnRate = 5f;
+    private const float Arrived = 2f;
+
+    private static readonly LayerMask Things = GameLayers.Scenery.With(GameLayers.Dynamic);
+
+    private PlayerMovement _movement;
+    private PCInputListener _input;
+    private float? _climbedFrom;
+    private float _stillFor;
+    private Vector3? _view;
+
+    private Transform Eyes => _movement.camera;
+
+    public void Construct(PlayerMovement movement, PCInputListener input) => (_movement, _input) = (movement, input);
+
+    protected override void OnEnable() => _movement.OnChangeMoveState += NoteClimb;
+
+    protected override void OnDisable() => _movement.OnChangeMoveState -= NoteClimb;
+
+    protected override void OnFrame()
+    {
+        if (_climbedFrom is not { } start || !_movement.IsGrounded || _movement.CurrentMoveState == MoveState.Climb)
+            return;
+
+        if (_view is { } view)
+            TurnTo(view);
+        else if (_input.MoveInput != Vector2.Zero)
+            _stillFor = 0f;
+        else if (_input.LookInput != Vector2.Zero || _movement.Transform.Position.Y < start + LeastClimb)
+            _climbedFrom = null;
+        else if ((_stillFor += Time.DeltaTime) > Pause && (_view = FindView()) is null)
+            _climbedFrom = null;
+    }
+
+    private void NoteClimb(MoveState from, MoveState to)
+    {
+        if (to == MoveState.Climb)
+            (_climbedFrom, _stillFor, _view) = (_climbedFrom ?? _movement.Transform.Position.Y, 0f, null);
+    }
+
+    private void TurnTo(Vector3 view)
+    {
+        var isTaken = _input.MoveInput != Vector2.Zero || _input.LookInput != Vector2.Zero;
+        if (isTaken || !_movement.Enabled || Vector3.Angle(Eyes.Forward, view) < Arrived)
+            (_climbedFrom, _view) = (null, null);
+        else
+            _movement.LookAlong(view, MathF.Min(1f, TurnRate * Time.DeltaTime));
+    }
+
+    /// <summary>Null if there is something else to see, or no more to see the other way.</summary>
+    private Vector3? FindView()
+    {
+        var ahead = Eyes.Forward.WithY(0f).Normalized;
+        if (
+            !Physics.Raycast(Eyes.Position, ahead, out var wall, Wall, Things, QueryTriggers.Ignore)
+            || wall.Body is not null
+        )
+            return null;
+
+        var away = wall.Normal.WithY(0f).Normalized;
+        return away != Vector3.Zero && !Physics.Raycast(Eyes.Position, away, out _, Room, Things, QueryTriggers.Ignore)
+            ? away + Vector3.Down * LookDown
+            : null;
+    }
+}
