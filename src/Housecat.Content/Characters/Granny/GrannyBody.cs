@@ -31,10 +31,12 @@ public sealed class GrannyBody : HumanBody
         var remote = Hold("Remote", GrannyProps.Remote());
         Modules.Add(new TVRemoteWeapon { baseObject = remote.SceneObject, renderers = [remote] });
 
-        // Both hands work the broom, so the clip moves it and the hands follow.
-        var broom = GrannyProps.Broom().ToObject(GrannyClips.Broom, Figure, GrannyClips.BroomPivot);
-        broom.SetActive(false);
-        Modules.Add(new BroomWeapon { _renderer = broom.Get<MeshRenderer>()! });
+        Modules.Add(
+            new BroomWeapon
+            {
+                _renderer = HoldInBothHands(GrannyClips.Broom, GrannyProps.Broom(), GrannyClips.BroomPivot),
+            }
+        );
 
         MakeDraggable();
         Dentures = AddDentures();

@@ -3,7 +3,6 @@ using Housecat.Content.Characters.People;
 using Housecat.Content.Characters.People.Figures;
 using Housecat.Content.Kit;
 using Housecat.Engine.Animation.Skeletons;
-using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Characters.Anatomy.HeldProps;
@@ -24,11 +23,9 @@ public sealed class MechanicBody : HumanBody
         Modules.Add(new HammerWeapon { _renderer = Hold("Hammer", MechanicProps.Hammer()) });
         Modules.Add(new BottleWeapon { _renderer = Hold("Bottle", MechanicProps.Bottle()) });
 
-        // Both hands hold the book, so it stays put and the clip brings them to it.
-        var book = MechanicProps.Book().ToObject("Book", Figure, MechanicClips.BookPlace);
+        var book = HoldInBothHands("Book", MechanicProps.Book(), MechanicClips.BookPlace);
         book.Transform.LocalEulerAngles = new Vector3(35, 0, 0);
-        book.SetActive(false);
-        Modules.Add(new BookWeapon { _renderer = book.Get<MeshRenderer>()! });
+        Modules.Add(new BookWeapon { _renderer = book });
 
         ThrowingPoint = new SceneObject("Throwing point", Bone(HumanBone.RightHand).SceneObject).Transform;
         (ThrowingPoint.LocalPosition, ThrowingPoint.LocalRotation) = (

@@ -63,6 +63,16 @@ public partial class HumanBody : ActorBody
         return prop.Get<MeshRenderer>()!;
     }
 
+    /// <summary>A prop that clips move, and both hands follow.</summary>
+    /// <param name="at">From the figure's feet.</param>
+    protected MeshRenderer HoldInBothHands(string name, Model model, Vector3 at)
+    {
+        var prop = model.ToObject(name, Figure, at);
+        prop.SetActive(false);
+        Modules.Add(new PropInFall { _prop = prop.Transform, _hand = Bone(HumanBone.RightHand) });
+        return prop.Get<MeshRenderer>()!;
+    }
+
     /// <summary>The thing that the person strikes with; the point, from the fist, is what is brought to the cat.</summary>
     /// <param name="patience">Seconds after a punishment in which noise and mess don't bring on the next.</param>
     public CanWeapon AddCan(Model model, Vector3 strikingPoint, float patience)

@@ -26,7 +26,7 @@ public static class CatThings
                 .Add(RopePost(top.Y - 0.05f, radius: 0.16f), top.WithY(0))
                 .Add(
                     Lathe(
-                            [(0.16f, -0.17f), (0.17f, -0.09f), (0.21f, -0.06f), (0.22f, -0.025f), (0.2f, 0), (0, 0)],
+                            [(0.166f, -0.17f), (0.172f, -0.09f), (0.21f, -0.06f), (0.22f, -0.025f), (0.2f, 0), (0, 0)],
                             sides: 18
                         )
                         .At(top),

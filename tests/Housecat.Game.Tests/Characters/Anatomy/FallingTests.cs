@@ -7,6 +7,7 @@ using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
 using Housecat.Game.Application.Scenes;
+using Housecat.Game.Characters.Anatomy.HeldProps;
 using Housecat.Game.Characters.Anatomy.Ragdolls;
 using Housecat.Game.Events;
 using Housecat.Game.Props.NailGuns;
@@ -50,6 +51,23 @@ public sealed class FallingTests
 
         granny.Mover.CanMove = true;
         game.Walk(new(-2, 0, 5));
+    }
+
+    [Fact]
+    public void Her_broom_goes_down_with_her_hand()
+    {
+        using var game = new BodyGame();
+        var (granny, broom) = (game.Granny, game.Granny.Figure.FindNamed("Broom")!);
+        granny.Modules.Get<BroomWeapon>()!.Show();
+        game.RunSeconds(1);
+        var hand = granny.Bone(HumanBone.RightHand);
+        var grip = hand.InverseTransformPoint(broom.Transform.Position);
+
+        granny.Ragdoll.ForceFall(default, default);
+        game.RunSeconds(1);
+
+        Assert.Equal(0f, Vector3.Distance(grip, hand.InverseTransformPoint(broom.Transform.Position)), 0.01f);
+        Assert.True(broom.Transform.Position.Y < 0.8f);
     }
 
     [Theory]
