@@ -95,6 +95,7 @@ public static class PhotoCameras
                 _instantCameraSurfaceMarker = camera.Marker,
                 _shootButton = button.Get<ButtonLinear>(),
                 _displayRenderer = display.Renderer,
+                _fullSlotNotice = Sketch.Paint("Full slot", 256, 256, DrawNotice),
                 _resolutionPhoto = Resolution,
                 _spherecastPoint = lens.Transform,
 
@@ -177,6 +178,12 @@ public static class PhotoCameras
         portrait.Renderer.Enabled = false;
         return portrait.Renderer;
     }
+
+    private static void DrawNotice(Sketch page) =>
+        page.Fill(Palette.Ink, Palette.Ink)
+            .Text("Put me down,", 50, 34, 13, Palette.Lemon)
+            .Text("and pull out", 50, 52, 13, Palette.China)
+            .Text("your photo!", 50, 70, 13, Palette.China);
 
     private static void DrawBackdrop(Sketch page)
     {

@@ -1,5 +1,6 @@
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.CloseUps;
+using Housecat.Game.Cat.Grabbing;
 using Housecat.Game.Characters.Anatomy.Brain;
 using Housecat.Game.Hud.Cards;
 using Housecat.Game.Quests.Story;
@@ -28,8 +29,10 @@ public sealed class RateUSMobileController : Behaviour
     private bool _isDue;
     private float _peacefulFrom;
 
+    /// <summary>Whoever has something in the paw has plans for it, even if he only waits for them to work.</summary>
     private bool IsSomethingGoingOn =>
-        _actors is { IsCatLeftAlone: false }
+        ObjectGrabInteractor.IsInProcess
+        || _actors is { IsCatLeftAlone: false }
         || _questSystem.CurrentActivePhase is not { IsTransmissionShown: true, IsPhaseCompleted: false }
         || Array.Exists(_pastimes, static pastime => pastime.IsGoingOn);
 

@@ -1,4 +1,5 @@
 using Housecat.Engine.Graphics.Renderers;
+using Housecat.Engine.Graphics.Textures;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Rendering;
@@ -15,6 +16,9 @@ public sealed partial class InstantCamera : Behaviour
     internal SurfaceMarker _instantCameraSurfaceMarker;
     internal ButtonLinear _shootButton;
     internal MeshRenderer? _displayRenderer;
+
+    /// <summary>What the display says while a card waits in the slot.</summary>
+    internal Texture? _fullSlotNotice;
 
     /// <summary>It works only while held, with no card on its way or waiting.</summary>
     internal bool controlRenderActivity = true;
@@ -51,7 +55,6 @@ public sealed partial class InstantCamera : Behaviour
     {
         _sideCamera = _renderingManager.GetRenderFeature<SideCameraRenderFeature>();
         _sideCamera?.SetActive(false);
-        _displayRenderer?.Material.Texture = _sideCamera?.RenderTexture;
         _persistentUpdateService.RegisterUpdate(PersistentUpdateType.Regular, Tick, _handle);
         LoadFilm();
 
@@ -78,7 +81,9 @@ public sealed partial class InstantCamera : Behaviour
         }
 
         _isActive = !controlRenderActivity || IsReadyToShoot;
-        _displayRenderer?.Material.Colour = _isActive ? Colour.White : Colour.Black;
+        var notice = _photoReady ? _fullSlotNotice : null;
+        _displayRenderer?.Material.Texture = notice ?? _sideCamera?.RenderTexture;
+        _displayRenderer?.Material.Colour = _isActive || notice is not null ? Colour.White : Colour.Black;
         _sideCamera?.SetActive(_isActive && (alwaysRendering || _isMakingShot));
         _sideCamera?.DrawsEveryFrame = _isMakingShot;
     }
