@@ -18,6 +18,7 @@ public sealed class PawControls : Behaviour
     private const float ShortestSqueeze = 0.1f;
 
     internal Grabber _paw;
+    internal PawReach _reach;
     internal Mouth _mouth;
 
     /// <summary>It is off whenever the player does not control the cat.</summary>
@@ -26,6 +27,7 @@ public sealed class PawControls : Behaviour
     private PCInputListener _inputListener;
     private Use _use;
     private float _pressedAt;
+    private float _heldFor;
 
     /// <summary>As of the last frame's end, since the key that drops a held thing may reach the interactor first.</summary>
     private bool _wasPawEmpty;
@@ -43,6 +45,10 @@ public sealed class PawControls : Behaviour
 
     private bool IsSqueezeTooShort => _use == Use.Squeeze && _paw.IsGrabbing && Time.Now - _pressedAt < ShortestSqueeze;
 
+    /// <summary>A click at a sofa scratches it once: nobody who sees claws beside that button expects only a meow.</summary>
+    private bool IsStrokeUnfinished =>
+        _use == Use.Claws && Time.Now - _pressedAt < _reach.SecondsToScratch && _reach.IsAtFurniture;
+
     public void Construct(PCInputListener inputListener) => _inputListener = inputListener;
 
     protected override void OnEnable() => _inputListener.OnButtonPressed += EmptyMouth;
@@ -59,7 +65,9 @@ public sealed class PawControls : Behaviour
             Press();
         else if (!_animator.Enabled || Input.IsDialogOpen)
             Relax();
-        else if (!Input.IsHeld(KeyBindings.Claws) && !IsSqueezeTooShort)
+        else if (Input.IsHeld(KeyBindings.Claws))
+            _heldFor = Time.Now - _pressedAt;
+        else if (!IsSqueezeTooShort && !IsStrokeUnfinished)
             LetGo();
     }
 
@@ -68,7 +76,7 @@ public sealed class PawControls : Behaviour
     private void Press()
     {
         _use = _paw.IsGrabbing ? Use.Squeeze : Use.Claws;
-        _pressedAt = Time.Now;
+        (_pressedAt, _heldFor) = (Time.Now, 0f);
         Poser.StartGripAction();
         if (_use == Use.Squeeze)
             Poser.StartTriggerAction();
@@ -79,7 +87,7 @@ public sealed class PawControls : Behaviour
     /// <summary>A mere tap with an empty paw flicks its trigger, which is what the cat meows on.</summary>
     private void LetGo()
     {
-        var isTap = _use == Use.Claws && !_paw.IsGrabbing && Time.Now - _pressedAt < LongestTap;
+        var isTap = _use == Use.Claws && !_paw.IsGrabbing && _heldFor < LongestTap;
         Relax();
         if (!isTap)
             return;

@@ -51,7 +51,7 @@ public sealed class PawReach : Behaviour
     /// <summary>Metres above the centre of the view where a stroke of the claws begins, and below it where it ends.</summary>
     internal Vector2 _stroke = new(0.07f, -0.09f);
 
-    /// <summary>Seconds that a stroke takes, and that the paw is off the surface before it. A tap only meows.</summary>
+    /// <summary>Seconds that a stroke takes, and that the paw is off the surface before it.</summary>
     internal float _strokeSeconds = 0.42f;
     internal float _liftSeconds = 0.24f;
 
@@ -73,6 +73,11 @@ public sealed class PawReach : Behaviour
 
     /// <summary>Metres to the surface, straight ahead.</summary>
     private float _ahead;
+
+    /// <summary>From the moment that the claws come out.</summary>
+    public float SecondsToScratch => _liftSeconds + _strokeSeconds;
+
+    public bool IsAtFurniture => Look(Vector3.Forward, out var ahead) && ahead.Body is null;
 
     private bool IsLifted => _raked < _liftSeconds;
 

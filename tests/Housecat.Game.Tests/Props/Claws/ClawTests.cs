@@ -49,7 +49,7 @@ public sealed class ClawTests
     }
 
     [Fact]
-    public void Claws_held_against_furniture_scratch_it_again_and_again_but_a_meow_or_what_can_move_takes_no_marks()
+    public void A_click_scratches_furniture_once_and_a_held_button_again_and_again_but_what_can_move_takes_no_marks()
     {
         using var game = new CatGame(scene =>
         {
@@ -57,14 +57,16 @@ public sealed class ClawTests
             scene.Put(Seats.Pouffe(width: 1.2f).Unmerged(), 3, 0, 1.6f);
         });
 
-        Assert.Equal([0, 3, 9], new[] { 0.15f, 0.8f, 2.2f }.Select(seconds => LinesAfter(0, seconds)));
+        Assert.Equal([3, 3, 9], new[] { 0.15f, 0.8f, 2.2f }.Select(seconds => LinesAfter(0, seconds)));
         Assert.Equal(0, LinesAfter(3, 0.8f));
 
         int LinesAfter(float x, float seconds)
         {
             foreach (var line in Scratches(game))
                 line.Points.Clear();
-            game.Player.Before(new(x, 0.25f, 1.15f), 0.3f).Holding(MouseButton.Right, () => game.Player.Wait(seconds));
+            game.Player.Before(new(x, 0.25f, 1.15f), 0.3f)
+                .Holding(MouseButton.Right, () => game.Player.Wait(seconds))
+                .Wait(0.8f);
             return Scratches(game).Count(line => line.Points.Count > 8);
         }
     }

@@ -39,11 +39,11 @@ public sealed partial class CatPaws
         Mouth = AddMouth();
         Claws.AddLinePool(firstPerson);
         Voice = firstPerson.Add(new CatVoice { _leftPawStatePoser = Left.Poser, _rightPawStatePoser = Right.Poser });
-        firstPerson.Add(NewReach(legs));
         firstPerson.Add(
             new PawControls
             {
                 _paw = Right.Grabber,
+                _reach = firstPerson.Add(NewReach(legs)),
                 _mouth = Mouth,
                 _animator = Animator,
             }
