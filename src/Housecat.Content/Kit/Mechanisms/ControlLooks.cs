@@ -7,7 +7,7 @@ namespace Housecat.Content.Kit;
 public static class ControlLooks
 {
     public static Model Button(Colour colour, float radius = 0.025f) =>
-        new Model().Add(Shapes.Cylinder(radius, 0.022f, round: 0.007f), colour.Glossy());
+        new Model().Add(Shapes.Cylinder(radius, 0.022f, round: 0.007f, sides: 20), colour.Glossy());
 
     public static Model Rocker(Colour colour) =>
         new Model()

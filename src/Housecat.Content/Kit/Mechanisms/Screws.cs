@@ -20,7 +20,7 @@ internal static class Screws
         if (type == ScrewType.WheelBolt)
             look.Add(Cylinder(0.024f, 0.018f, sides: 6).Facing(), Palette.Brass);
         else
-            look.Add(Cylinder(0.018f, 0.008f, 0.003f).Facing(), Palette.Brass)
+            look.Add(Cylinder(0.018f, 0.008f, 0.003f, sides: 16).Facing(), Palette.Brass)
                 .Add(Block(0.028f, 0.005f, 0.018f).Centred(), Palette.Ink);
         Prop screw = owner.Point("Screw", at).SceneObject;
         screw

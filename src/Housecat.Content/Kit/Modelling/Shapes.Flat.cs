@@ -42,11 +42,11 @@ public static partial class Shapes
     }
 
     /// <summary>A plump pillow lying flat, centred, with pinched corners.</summary>
-    public static Shape Pillow(float width, float height, float depth)
+    public static Shape Pillow(float width, float height, float depth, int cells = 6)
     {
         var top = Sheet(
-            6,
-            6,
+            cells,
+            cells,
             (u, v) =>
             {
                 var (x, z) = (-float.CosPi(u), -float.CosPi(v));

@@ -80,7 +80,7 @@ internal static class CarBodywork
                 Palette.OxBlood
             )
             .Add(Box(0.36f, 0.04f, 0.06f, 0.018f).At(-0.2f, 0.57f).Row(2, z: 1.16f), Palette.Walnut)
-            .Add(Cylinder(0.026f, 0.012f, sides: 12).Facing().At(0.2f, 0.59f, -0.594f), Palette.Silver)
+            .Add(Cylinder(0.026f, 0.012f, sides: 20).Facing().At(0.2f, 0.59f, -0.594f), Palette.Silver)
             .Add(Box(0.014f, 0.09f, 0.06f, 0.006f).Turned(z: 25).Row(3, z: 0.1f).At(0.45f, 0.32f, 0.36f), Palette.Steel)
             .Add(Box(0.42f, 0.012f, 0.44f, 0.005f).At(0.14f, 0.296f, 0.34f), Palette.Slate.Darker(0.35f))
             .Add(Block(0.36f, 0.006f, 0.016f).Row(8, z: 0.05f).At(0.14f, 0.305f, 0.34f), Palette.Slate.Darker());

@@ -1,5 +1,6 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Kit.Painting;
 using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
@@ -92,9 +93,8 @@ public sealed partial class MechanicsCar
         var lid = dash.Part(
             "Glove box lid",
             new Model()
-                .Add(Box(0.35f, 0.18f, 0.016f, 0.007f), Palette.Honey)
-                .Add(Box(0.09f, 0.016f, 0.016f, 0.006f).At(0, 0.13f, -0.01f), Palette.Silver)
-                .Glossy()
+                .Add(Box(0.35f, 0.18f, 0.016f, 0.007f), Patterns.Wood(Palette.Honey))
+                .Add(Box(0.09f, 0.016f, 0.016f, 0.006f).At(0, 0.13f, -0.01f), Palette.Silver.Glossy())
                 .Floating(),
             hinge
         );

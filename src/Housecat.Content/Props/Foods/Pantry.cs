@@ -197,8 +197,8 @@ public static class Pantry
             "Doughnut",
             FoodType.Cookie,
             new Model()
-                .Add(Torus(0.04f, 0.021f, sides: 10).At(y: 0.021f), Palette.Honey.Cookable())
-                .Add(Torus(0.04f, 0.018f, sides: 10).At(y: 0.028f), (icing ?? Palette.Pink).Cookable())
+                .Add(Torus(0.04f, 0.021f, sides: 16).At(y: 0.021f), Palette.Honey.Cookable())
+                .Add(Torus(0.04f, 0.018f, sides: 16).At(y: 0.028f), (icing ?? Palette.Pink).Cookable())
                 .Solid(Block(0.1f, 0.044f, 0.1f)),
             InteractionObject.Bread,
             crumbs: Palette.Honey

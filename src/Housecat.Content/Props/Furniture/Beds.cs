@@ -25,7 +25,7 @@ public static class Beds
             )
             .Add(Box(width + 0.08f, 0.25f, 0.2f, round: 0.08f).At(0, Height - 0.235f, 0.36f), Palette.Cream)
             .Add(
-                Pillow(0.56f, 0.18f, 0.4f)
+                Pillow(0.56f, 0.18f, 0.4f, cells: 12)
                     .Turned(x: -20)
                     .At(0, Height + 0.08f, 0.74f)
                     .Row(width > 1.1f ? 2 : 1, x: 0.58f),

@@ -192,7 +192,7 @@ public static class Showcases
                 Block(Width - 0.04f, Height - 0.04f, 0.03f).At(z: Depth / 2 - 0.02f),
                 Patterns.Tiles(Palette.SkyBlue.Lighter(), 0.1f)
             )
-            .Solid(Box(Width, 0.05f, Depth + 0.03f).At(y: Height - 0.05f), steel)
+            .Solid(Box(Width, 0.05f, Depth + 0.03f).At(y: Height - 0.05f), Patterns.Brushed(Palette.Steel))
             .Add(
                 Card(Depth - 0.09f, Height - Bed - 0.06f)
                     .Turned(y: -90)
