@@ -45,7 +45,7 @@ internal static class ButcherClips
             ArmSwing = 16,
             ElbowBend = 100,
             Sway = 0.04f,
-            Posture = Pomp.TurnBoth(RightFingers, z: -60),
+            Posture = Pomp.CurlBoth(0.63f),
             Flourish = moment => Pose.Rest.Turn(Spine, z: 5).Turn(Head, z: -5) * moment.Wave(LimbGoal.LeftFoot),
         };
         var run = Gait.Run(Bones, RunningSpeed) with
@@ -102,14 +102,15 @@ internal static class ButcherClips
     }
 
     private static Pose Wiping(float x, float z) =>
-        (Bow(30, -30 * (0.1f - x)) + RightGrip(x, OnCounter, z, raised: 0, yaw: -90, roll: 80) + LeftOnHip).Turn(
-            Head,
-            -8
-        );
+        (
+            Bow(30, -30 * (0.1f - x))
+            + RightGrip(x, OnCounter, z, raised: 0, yaw: -90, roll: 80).Curl(RightHand, 0.25f)
+            + LeftOnHip
+        ).Turn(Head, -8);
 
     /// <summary>Between the counter and his side the hand goes over the edge, not through it.</summary>
     private static Pose OverTheEdge =>
-        (LeftOnHip + RightGrip(0.3f, 1.2f, 0.38f, raised: 0, yaw: -60, roll: 80)).Turn(Head, 4);
+        (LeftOnHip + RightGrip(0.3f, 1.2f, 0.38f, raised: 0, yaw: -60, roll: 80).Curl(RightHand, 0.25f)).Turn(Head, 4);
 
     private static Clip WipeInCircles()
     {

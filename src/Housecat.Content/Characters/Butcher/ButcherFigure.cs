@@ -23,6 +23,7 @@ internal static class ButcherFigure
         ShoulderWidth = 0.64f,
         ArmLength = 0.6f,
         ArmSpread = 0.18f,
+        PalmLength = 0.092f,
         NeckLength = 0.02f,
         HeadSize = 0.38f,
     };
@@ -62,7 +63,7 @@ internal static class ButcherFigure
     public static Mesh Body()
     {
         var model = new SkinnedModel(Skeleton)
-            .AddHands(Skin)
+            .AddHands(Skin, girth: 1.15f)
             .AddRolledSleeves(Coat, Coat.Darker(0.08f), Skin, brawn: 1.25f, weave: Fabric.Twill)
             .AddShoes(Palette.WhiteTile, Palette.OxBlood, width: 0.17f, length: 0.31f);
         AddTrunk(model);

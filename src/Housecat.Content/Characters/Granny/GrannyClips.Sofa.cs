@@ -114,7 +114,7 @@ public static partial class GrannyClips
 
     private static Clip UseRemote()
     {
-        var aiming = LeftInLap + RightArm(-78, 0, -32) + RightFist * 0.7f;
+        var aiming = (LeftInLap + RightArm(-78, 0, -32)).Curl(RightHand, 0.1f, thumb: 0.6f);
         return Seated("UseRemote")
             .Key(0, InLap)
             .Then(0.6f, aiming, Ease.OutBack)

@@ -38,7 +38,7 @@ public static partial class GrannyClips
             ElbowBend = 48,
             Sway = 0.028f,
             FootRoll = 18,
-            Posture = Stoop.TurnBoth(RightFingers, z: -35),
+            Posture = Stoop.CurlBoth(0.37f),
             Flourish = moment => Pose.Rest.Turn(Spine, z: 3.5f).Turn(Head, z: -2.5f) * moment.Wave(LimbGoal.LeftFoot),
         };
         var run = Gait.Run(Bones, RunningSpeed) with
@@ -90,7 +90,7 @@ public static partial class GrannyClips
         var exclaiming = LeftArm(-25, 18, -85, 30).Turn(LeftHand, y: -60).Happy(0.7f);
         return new ClipBuilder("TalkPhone", Bones)
             .PlantFeet()
-            .Over((Standing + RightArm(-68, -4, -138, -22)).Turn(RightFingers, z: -55).Turn(Neck, z: -8) + Mouth(5))
+            .Over((Standing + RightArm(-68, -4, -138, -22)).Curl(RightHand, 0.25f).Turn(Neck, z: -8) + Mouth(5))
             .Key(0, listening)
             .Hold(0.9f)
             .Then(0.4f, exclaiming)
@@ -125,7 +125,7 @@ public static partial class GrannyClips
     /// <summary>Both hands hold something between them at a point of the figure's space, fingers ahead.</summary>
     private static Pose Cradle(float x, float y, float z)
     {
-        var right = Pose.Rest.Place(RightHand, new(x, y, z), new(-90, 0, 0)).Turn(RightFingers, z: -25);
+        var right = Pose.Rest.Place(RightHand, new(x, y, z), new(-90, 0, 0)).Curl(RightHand, 0.26f);
         return right + right.Mirrored();
     }
 }

@@ -22,13 +22,16 @@ public static partial class MechanicClips
     /// <summary>Where he holds the book, in the figure's space.</summary>
     internal static Vector3 BookPlace => new(0, 1.16f, 0.46f);
 
+    /// <summary>Round a bottle.</summary>
+    private static Pose Grasp => Pose.Rest.Curl(RightHand, 0.42f, thumb: 0);
+
     private static Clip[] Chores() => [ReadManual(), Drink(), AdmirePosters(), Rummage()];
 
     private static Clip ReadManual()
     {
         var holding = Pose
             .Rest.ReachBoth(RightHand, BookPlace.X + 0.2f, BookPlace.Y - 0.07f, BookPlace.Z - 0.14f)
-            .TurnBoth(RightFingers, z: -40);
+            .CurlBoth(0.42f);
         var reading = holding.Turn(Neck, 12).Turn(Head, 10);
         var comparing = holding.Turn(Head, -4, 0, 12).Sad(0.6f);
         return Afoot("BookAndCar")
@@ -50,8 +53,8 @@ public static partial class MechanicClips
 
     private static Clip Drink()
     {
-        var holding = RightArm(-12, 0, -80) + RightFist * 0.7f + LeftOnHip;
-        var swigging = (RightArm(-62, -14, -96, -54) + RightFist * 0.7f + LeftOnHip + Bow(-10) + Mouth(8))
+        var holding = RightArm(-12, 0, -80) + Grasp + LeftOnHip;
+        var swigging = (RightArm(-62, -14, -96, -54) + Grasp + LeftOnHip + Bow(-10) + Mouth(8))
             .Turn(RightHand, -28, -48)
             .Turn(Head, -22)
             .Shape(FaceShapes.Blink);

@@ -34,7 +34,7 @@ public static partial class MechanicClips
             ArmSwing = 20,
             ElbowBend = 28,
             Sway = 0.03f,
-            Posture = Swagger.TurnBoth(RightFingers, z: -45),
+            Posture = Swagger.CurlBoth(0.47f),
             Flourish = moment => Pose.Rest.Turn(Chest, z: 3).Turn(Head, z: -3) * moment.Wave(LimbGoal.LeftFoot),
         };
         var run = Gait.Run(Bones, RunningSpeed) with

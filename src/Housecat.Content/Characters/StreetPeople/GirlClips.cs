@@ -59,7 +59,7 @@ internal static class GirlClips
                     .Turn(Head, -34)
                     .Turn(RightHand, y: -80)
             )
-            .Sway(RightArm(9, 0, -10).Turn(RightFingers, z: 25), cycles: 2)
+            .Sway(RightArm(9, 0, -10).Curl(RightHand, -0.2f), cycles: 2)
             .Sway(Pose.Rest.Turn(Head, z: 9))
             .Loop(2);
 }

@@ -20,6 +20,7 @@ internal static class GirlFigure
         ShoulderWidth = 0.32f,
         ArmLength = 0.44f,
         ArmSpread = 0.13f,
+        PalmLength = 0.075f,
         NeckLength = 0.04f,
         HeadSize = 0.36f,
     };

@@ -28,7 +28,11 @@ internal static class TeamanClips
             .TurnBoth(RightFoot, y: 18)
             .Reach(LeftHand, -0.24f, 0.58f, 0.2f);
 
-    private static Pose Holding => RightGrip(0.2f, 0.78f, 0.33f, yaw: -25);
+    private static Pose Holding => Grip(0.2f, 0.78f, 0.33f, yaw: -25);
+
+    /// <summary>With the thumb on the rim of the cup.</summary>
+    private static Pose Grip(float x, float y, float z, float raised = 90, float yaw = 0) =>
+        RightGrip(x, y, z, raised, yaw).Curl(RightHand, 1, thumb: 0.25f);
 
     public static AnimatorGraph Graph() => HumanGraph.Loitering(Bones, Pose.Rest, Sit(), Sip());
 
@@ -42,8 +46,8 @@ internal static class TeamanClips
 
     private static Clip Sip()
     {
-        var blowing = RightGrip(0.1f, 1f, 0.29f, yaw: -25).Turn(Head, 6).Shape(FaceShapes.Puffed);
-        var sipping = RightGrip(0.095f, 1.085f, 0.2f, raised: 135, yaw: -10).Turn(Head, -8).Shape(FaceShapes.Blink);
+        var blowing = Grip(0.1f, 1f, 0.29f, yaw: -25).Turn(Head, 6).Shape(FaceShapes.Puffed);
+        var sipping = Grip(0.095f, 1.085f, 0.2f, raised: 135, yaw: -10).Turn(Head, -8).Shape(FaceShapes.Blink);
         return new ClipBuilder("SitDrink", Bones)
             .Over(Seated)
             .Key(0, Holding)

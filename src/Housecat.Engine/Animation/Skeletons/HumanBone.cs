@@ -19,10 +19,16 @@ public static class HumanBone
     public const string LeftLowerArm = nameof(LeftLowerArm);
     public const string LeftHand = nameof(LeftHand);
     public const string LeftFingers = nameof(LeftFingers);
+    public const string LeftFingertips = nameof(LeftFingertips);
+    public const string LeftThumb = nameof(LeftThumb);
+    public const string LeftThumbtip = nameof(LeftThumbtip);
     public const string RightUpperArm = nameof(RightUpperArm);
     public const string RightLowerArm = nameof(RightLowerArm);
     public const string RightHand = nameof(RightHand);
     public const string RightFingers = nameof(RightFingers);
+    public const string RightFingertips = nameof(RightFingertips);
+    public const string RightThumb = nameof(RightThumb);
+    public const string RightThumbtip = nameof(RightThumbtip);
     public const string LeftUpperLeg = nameof(LeftUpperLeg);
     public const string LeftLowerLeg = nameof(LeftLowerLeg);
     public const string LeftFoot = nameof(LeftFoot);

@@ -1,3 +1,4 @@
+using Housecat.Engine.Maths;
 using static Housecat.Engine.Animation.Skeletons.HumanBone;
 
 namespace Housecat.Engine.Animation.Skeletons;
@@ -19,6 +20,9 @@ public sealed record HumanProportions
 
     /// <summary>How far the wrists hang outside the shoulders, to clear the body.</summary>
     public float ArmSpread { get; init; } = 0.08f;
+
+    /// <summary>From the wrist to the knuckles.</summary>
+    public float PalmLength { get; init; } = 0.085f;
     public float NeckLength { get; init; } = 0.08f;
     public float HeadSize { get; init; } = 0.32f;
 
@@ -28,6 +32,7 @@ public sealed record HumanProportions
         var head = new Vector3(0, ShoulderHeight + 0.03f + NeckLength, 0);
         var shoulder = new Vector3(ShoulderWidth / 2, ShoulderHeight - 0.02f, 0);
         var arm = Vector3.Normalize(new Vector3(ArmSpread, -ArmLength, 0)) * ArmLength;
+        var wrist = shoulder + arm;
         var side = HipWidth / 2;
         var eye = head + new Vector3(0.18f, 0.5f, 0.36f) * HeadSize;
         return Skeleton
@@ -42,8 +47,11 @@ public sealed record HumanProportions
             .WithPair(RightLowerLid, Head, eye)
             .WithPair(RightUpperArm, Chest, shoulder)
             .WithPair(RightLowerArm, RightUpperArm, shoulder + arm * 0.52f)
-            .WithPair(RightHand, RightLowerArm, shoulder + arm)
-            .WithPair(RightFingers, RightHand, shoulder + arm * 1.17f)
+            .WithPair(RightHand, RightLowerArm, wrist)
+            .WithPair(RightFingers, RightHand, wrist + Vector3.Down * PalmLength)
+            .WithPair(RightFingertips, RightFingers, wrist + Vector3.Down * (1.49f * PalmLength))
+            .WithPair(RightThumb, RightHand, wrist + new Vector3(-0.1f, -0.2f, 0.26f) * PalmLength)
+            .WithPair(RightThumbtip, RightThumb, wrist + new Vector3(-0.19f, -0.59f, 0.56f) * PalmLength)
             .WithPair(RightUpperLeg, Hips, new(side, HipHeight, 0))
             .WithPair(RightLowerLeg, RightUpperLeg, new(side, (HipHeight + AnkleHeight) / 2, 0.02f))
             .WithPair(RightFoot, RightLowerLeg, new(side, AnkleHeight, 0))

@@ -34,6 +34,12 @@ public readonly record struct Fabric
     /// <summary>None: what is scratched here gets a weal, not a pulled thread.</summary>
     public static Fabric Skin => new(0, 0, 0.25f);
 
+    /// <summary>Skin with the lines of a palm, whose texture is measured in palms from the wrist.</summary>
+    public static Fabric Palm => new(1, 1, 0.3f);
+
+    /// <summary>Skin with the lines of a finger's joints, and with a nail where its texture is a piece's last.</summary>
+    public static Fabric Finger => new(1, 1, 0.2f);
+
     /// <summary>What the shader is told at a point of the shape's texture.</summary>
     internal Vector3 At(Vector2 uv) => _weave * new Vector3(uv, 1);
 }

@@ -45,6 +45,48 @@ vec3 woven(vec3 cloth) {
     return mix(cloth, mix(Spot, cloth * Groove, isLace), max(spot, max(stripe, sewn)));
 }
 
+float lineAt(float away, float width, float perPixel) {
+    return smoothstep(width + perPixel, 0.0, abs(away)) * width / (width + 0.4 * perPixel);
+}
+
+// Nails, and the lines of joints and palms.
+vec3 handLines(vec3 skin) {
+    const vec3 Line = vec3(0.82, 0.62, 0.58);
+    vec2 at = weave.xy;
+    vec2 perPixel = fwidth(at);
+    if (abs(weave.z - 0.3) < 0.03) {
+        float size = max(perPixel.x, perPixel.y);
+        float life = lineAt(distance(at, vec2(0.47, 0.2)) - 0.42, 0.016, size) * smoothstep(0.66, 0.56, at.y);
+        float toHead = (0.42 - at.x) / 0.77;
+        float head = lineAt(at.y - 0.64 + 0.2 * toHead * toHead, 0.014, size) * smoothstep(1.0, 0.7, toHead)
+            * step(0.0, toHead);
+        float toHeart = (at.x + 0.5) / 0.7;
+        float heart = lineAt(at.y - 0.68 - 0.2 * toHeart * toHeart, 0.016, size) * smoothstep(1.0, 0.75, toHeart);
+        return skin * mix(vec3(1.0), Line, 0.8 * max(life, max(head, heart)));
+    }
+    if (abs(weave.z - 0.2) < 0.03) {
+        float fromBack = abs(at.x - 0.5);
+        float pad = smoothstep(0.22, 0.34, fromBack);
+        float back = smoothstep(0.13, 0.05, fromBack);
+        bool isTip = at.y < 1.0;
+        float joint = isTip ? 0.47 : 1.36;
+        float wrinkles = lineAt(at.y - joint, 0.014, perPixel.y) * max(pad, 0.6 * back)
+            + lineAt(at.y - 0.286, 0.014, perPixel.y) * max(pad, 0.8 * back)
+            + lineAt(abs(at.y - 0.286) - 0.04, 0.01, perPixel.y) * back * 0.5;
+        skin *= mix(vec3(1.0), Line, wrinkles * 0.7);
+
+        vec2 fromNail = (at - vec2(0.5, 0.7)) / vec2(0.13, 0.125);
+        float edge = dot(fromNail * fromNail, fromNail * fromNail);
+        float soft = max(fwidth(edge), 0.05);
+        float nail = isTip ? smoothstep(1.0 + soft, 1.0 - soft, edge) : 0.0;
+        float rim = isTip ? smoothstep(2.2, 1.0, edge) : 0.0;
+        vec3 plate = mix(skin, vec3(1.0, 0.84, 0.82), 0.55 + 0.3 * smoothstep(0.55, 0.7, fromNail.y));
+        plate += 0.1 * smoothstep(0.25, 0.1, abs(fromNail.x + 0.4)) * smoothstep(0.8, 0.5, abs(fromNail.y));
+        return mix(skin * mix(vec3(1.0), Line, rim * 0.6), plate, nail);
+    }
+    return skin;
+}
+
 #ifdef HAS_Mask1
 // Between texels the mask is rounded off, or a line would show them as steps.
 float scratchAt(vec2 place) {
@@ -79,7 +121,7 @@ vec3 scratched(vec3 colour) {
 #endif
 
 void customSurface(inout Surface surface) {
-    surface.colour.rgb = woven(surface.colour.rgb);
+    surface.colour.rgb = handLines(woven(surface.colour.rgb));
 #ifdef HAS_Mask1
     surface.colour.rgb = scratched(surface.colour.rgb);
 #endif

@@ -16,7 +16,7 @@ public static class HumanParts
     private const float JointBlend = 0.05f;
 
     /// <summary>The middle of the right fist, from the wrist. What it grips runs along Z.</summary>
-    public static Vector3 Fist => new(-0.012f, -0.085f, 0);
+    public static Vector3 Fist => new(-0.031f, -0.073f, 0);
 
     extension(SkinnedModel model)
     {
@@ -122,7 +122,7 @@ public static class HumanParts
             var shoulder = model.Skeleton[RightUpperArm] - new Vector3(0.015f, 0.03f, 0);
             var roll = Vector3.Lerp(shoulder, elbow, 0.72f);
             var across = Quaternion.FromTo(Vector3.Down, wrist - elbow);
-            var flesh = Curve.Smooth((0, 0.06f * brawn), (0.35f, 0.06f * brawn), (0.6f, 0.068f * brawn), (1, 0.042f));
+            var flesh = Curve.Smooth((0, 0.06f * brawn), (0.35f, 0.06f * brawn), (0.6f, 0.068f * brawn), (1, 0.034f));
             return model
                 .AddBoth(
                     Sphere(0.094f * brawn, sides: 14).At(shoulder),
@@ -145,77 +145,11 @@ public static class HumanParts
                 );
         }
 
-        /// <summary>Large and soft, with three thick fingers and the palms turned in. The fingers curl about Z.</summary>
-        public SkinnedModel AddHands(Colour skin)
+        /// <param name="girth">Multiplies the thickness of the fingers.</param>
+        public SkinnedModel AddHands(Colour skin, float girth = 1)
         {
-            const int Triangles = 800;
-            const float Cell = 0.008f;
-            const float Blend = 0.012f;
-            var (wrist, knuckles) = (model.Skeleton[RightHand], model.Skeleton[RightFingers]);
-            var down = (knuckles - wrist).Normalized;
-            (float Across, float Length, float Rise)[] rays =
-            [
-                (0.033f, 0.064f, 0.001f),
-                (-0.001f, 0.07f, -0.003f),
-                (-0.034f, 0.058f, 0.005f),
-            ];
-            var roots = Array.ConvertAll(rays, ray => knuckles + new Vector3(0, ray.Rise, ray.Across));
-            Bar[] palm =
-            [
-                new(wrist - down * 0.01f, wrist + down * 0.03f, 0.028f, 0.022f),
-                .. roots.Select(root => new Bar(
-                    wrist + down * 0.02f + Vector3.Forward * (0.5f * (root.Z - wrist.Z)),
-                    root,
-                    0.018f,
-                    0.0165f
-                )),
-            ];
-            Vector3[] thumbLine =
-            [
-                wrist + new Vector3(-0.004f, -0.02f, 0.022f),
-                wrist + new Vector3(-0.006f, -0.046f, 0.054f),
-                wrist + new Vector3(-0.018f, -0.083f, 0.07f),
-            ];
-            Bar[] thumb =
-            [
-                new(thumbLine[0], thumbLine[1], 0.021f, 0.0185f),
-                new(thumbLine[1], thumbLine[2], 0.0185f, 0.0165f),
-            ];
-            var fingers = rays.Zip(roots, (ray, root) => Finger(root, ray.Length, ray.Across)).ToArray();
-            return model.AddBoth(
-                Grown(Triangles, Cell, Blend, palm, [thumb, .. fingers]),
-                Blushing,
-                Bending,
-                Fabric.Skin
-            );
-
-            static Bar[] Finger(Vector3 root, float length, float across)
-            {
-                var middle = root + new Vector3(0.002f, -0.55f * length, 0.16f * across);
-                var tip = root + new Vector3(-0.012f, -length, 0.3f * across);
-                return [new(root, middle, 0.0165f, 0.017f), new(middle, tip, 0.017f, 0.016f)];
-            }
-
-            bool IsOfThumb(Vector3 point) =>
-                thumb.Min(bar => bar.DistanceTo(point)) < fingers[0].Min(bar => bar.DistanceTo(point));
-
-            // Finger tips glow as cheeks do.
-            Colour Blushing(Vector3 point)
-            {
-                var end = IsOfThumb(point) ? thumbLine[^1].Y : knuckles.Y - 0.05f;
-                return Colour.Lerp(
-                    skin,
-                    Colour.Lerp(skin, Palette.Coral, 0.28f),
-                    Scalar.SmoothStep(0, 1, Scalar.InverseLerp(end + 0.03f, end - 0.008f, point.Y))
-                );
-            }
-
-            BoneWeight Bending(Vector3 point) =>
-                BoneWeight.Between(
-                    model.Skeleton.IndexOf(RightHand),
-                    model.Skeleton.IndexOf(RightFingers),
-                    IsOfThumb(point) ? 0 : Scalar.InverseLerp(knuckles.Y + 0.008f, knuckles.Y - 0.028f, point.Y)
-                );
+            new HandShapes(model.Skeleton, skin, girth).AddTo(model);
+            return model;
         }
 
         public SkinnedModel AddLegs(Colour cloth, float thigh, float calf, float ankle, Fabric fabric = default)

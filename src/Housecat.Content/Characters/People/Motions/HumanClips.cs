@@ -60,7 +60,7 @@ internal static class HumanClips
 
     public static Clip WaveToCat() =>
         new ClipBuilder("WaveToCat")
-            .Over(RightArm(-45, 38, -95).Turn(RightHand, y: 70).Turn(RightFingers).Happy())
+            .Over(RightArm(-45, 38, -95).Turn(RightHand, y: 70).Curl(RightHand, 0).Happy())
             .Sway(Pose.Rest.Turn(RightUpperArm, y: 20).Turn(RightHand, 14))
             .Loop(0.65f);
 

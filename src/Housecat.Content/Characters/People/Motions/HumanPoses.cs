@@ -11,11 +11,11 @@ public static class HumanPoses
     /// <summary>An object under the jaw whose position is the feeling shown, so that the face's weight can fade it.</summary>
     internal const string Mood = nameof(Mood);
 
-    public static Pose RightFist { get; } = Pose.Rest.Turn(RightFingers, z: -95);
+    public static Pose RightFist { get; } = Pose.Rest.Curl(RightHand, 1);
 
     public static Pose LeftFist { get; } = RightFist.Mirrored();
 
-    public static Pose LooseArms { get; } = Pose.Rest.TurnBoth(RightLowerArm, -22).TurnBoth(RightFingers, z: -20);
+    public static Pose LooseArms { get; } = Pose.Rest.TurnBoth(RightLowerArm, -22).CurlBoth(0.22f);
 
     /// <summary>The right arm raised before the shoulder, ready to strike.</summary>
     public static Pose Brandish { get; } = RightArm(-55, 22, -85).Turn(RightHand, 25) + RightFist;
@@ -49,6 +49,21 @@ public static class HumanPoses
     /// <summary>Degrees forward and to the right, shared along the back.</summary>
     public static Pose Bow(float forward, float twist = 0) =>
         Pose.Rest.Turn(Spine, forward / 2, twist / 2).Turn(Chest, forward / 2, twist / 2);
+
+    /// <summary>Closes a hand: 0 is flat, 1 a fist with the thumb across the fingers.</summary>
+    /// <param name="thumb">The same for the thumb, which otherwise goes with the fingers.</param>
+    public static Pose Curl(this Pose pose, string hand, float amount, float? thumb = null)
+    {
+        var (side, across) = (hand == RightHand ? 1 : -1, thumb ?? amount);
+        return pose.Turn(Of(RightFingers), z: -80 * side * amount)
+            .Turn(Of(RightFingertips), z: -108 * side * amount)
+            .Turn(Of(RightThumb), -13 * across, -21 * side * across, -30 * side * across)
+            .Turn(Of(RightThumbtip), 12 * across, -77 * side * across, -20 * side * across);
+
+        string Of(string bone) => hand == RightHand ? bone : Opposite(bone);
+    }
+
+    public static Pose CurlBoth(this Pose pose, float amount) => pose.Curl(RightHand, amount).Curl(LeftHand, amount);
 
     public static Pose Mouth(float degrees) => Pose.Rest.Turn(Jaw, degrees);
 
