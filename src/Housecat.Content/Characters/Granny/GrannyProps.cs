@@ -75,7 +75,7 @@ internal static class GrannyProps
     public static Model Remote() =>
         new Model()
             .Floating()
-            .Add(Box(0.03f, 0.2f, 0.06f).At(y: -0.16f), Palette.Charcoal)
-            .Add(Sphere(0.013f, sides: 8).At(-0.015f, -0.135f), Palette.Tomato)
-            .Add(Sphere(0.008f, sides: 6).At(-0.015f, -0.08f).Row(2, z: 0.026f).Row(3, y: 0.024f), Palette.Cream);
+            .Add(Box(0.03f, 0.2f, 0.06f).At(-0.007f, -0.16f), Palette.Charcoal)
+            .Add(Sphere(0.013f, sides: 8).At(-0.022f, -0.135f), Palette.Tomato)
+            .Add(Sphere(0.008f, sides: 6).At(-0.022f, -0.08f).Row(2, z: 0.026f).Row(3, y: 0.024f), Palette.Cream);
 }

@@ -90,11 +90,11 @@ internal static class MechanicProps
                         sides: 12
                     )
                     .Turned(x: 90)
-                    .At(-0.022f),
+                    .At(-0.029f),
                 Palette.Orange
             )
-            .Add(Cylinder(0.042f, 0.08f, sides: 12).At(-0.022f, -0.04f).Turned(x: 90), Palette.Cream)
-            .Add(Torus(0.015f, 0.005f, sides: 8).At(-0.022f, 0.165f).Turned(x: 90), Palette.Cream)
+            .Add(Cylinder(0.042f, 0.08f, sides: 12).At(-0.029f, -0.04f).Turned(x: 90), Palette.Cream)
+            .Add(Torus(0.015f, 0.005f, sides: 8).At(-0.029f, 0.165f).Turned(x: 90), Palette.Cream)
             .Glossy();
 
     /// <summary>The car's manual, open and upright about its middle. The cover faces +Z, and shows a wheel.</summary>

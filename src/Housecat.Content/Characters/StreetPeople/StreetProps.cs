@@ -12,7 +12,7 @@ internal static class StreetProps
 {
     public static Vector3 CigaretteTip => new(0, -0.02f, 0.13f);
 
-    public static Vector3 CupRim => new(-0.075f, 0, 0.04f);
+    public static Vector3 CupRim => new(-0.085f, 0, 0.04f);
 
     public static Model Cigarette() =>
         new Model()

@@ -62,18 +62,18 @@ vec3 handLines(vec3 skin) {
             * step(0.0, toHead);
         float toHeart = (at.x + 0.5) / 0.7;
         float heart = lineAt(at.y - 0.68 - 0.2 * toHeart * toHeart, 0.016, size) * smoothstep(1.0, 0.75, toHeart);
-        return skin * mix(vec3(1.0), Line, 0.8 * max(life, max(head, heart)));
+        return skin * mix(vec3(1.0), Line, 0.6 * max(life, max(head, heart)));
     }
     if (abs(weave.z - 0.2) < 0.03) {
         float fromBack = abs(at.x - 0.5);
         float pad = smoothstep(0.22, 0.34, fromBack);
         float back = smoothstep(0.13, 0.05, fromBack);
         bool isTip = at.y < 1.0;
-        float joint = isTip ? 0.47 : 1.36;
+        float joint = isTip ? 0.47 : 1.58;
         float wrinkles = lineAt(at.y - joint, 0.014, perPixel.y) * max(pad, 0.6 * back)
             + lineAt(at.y - 0.286, 0.014, perPixel.y) * max(pad, 0.8 * back)
             + lineAt(abs(at.y - 0.286) - 0.04, 0.01, perPixel.y) * back * 0.5;
-        skin *= mix(vec3(1.0), Line, wrinkles * 0.7);
+        skin *= mix(vec3(1.0), Line, wrinkles * 0.6);
 
         vec2 fromNail = (at - vec2(0.5, 0.7)) / vec2(0.13, 0.125);
         float edge = dot(fromNail * fromNail, fromNail * fromNail);

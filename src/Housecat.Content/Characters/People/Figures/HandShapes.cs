@@ -13,7 +13,6 @@ namespace Housecat.Content.Characters.People.Figures;
 /// </summary>
 internal sealed class HandShapes
 {
-    private const int PalmTriangles = 460;
     private const float Standard = 0.078f;
     private const float ThumbRadius = 0.0135f;
 
@@ -34,13 +33,15 @@ internal sealed class HandShapes
     private readonly float _size;
     private readonly float _thickness;
     private readonly Colour _skin;
+    private readonly int _sides;
     private readonly Bar[] _palm;
     private readonly Bar _ball;
 
     /// <param name="girth">Multiplies the thickness of the fingers.</param>
-    public HandShapes(Skeleton bones, Colour skin, float girth)
+    /// <param name="sides">Of each finger; the palm is as fine.</param>
+    public HandShapes(Skeleton bones, Colour skin, float girth, int sides)
     {
-        (_bones, _skin, _wrist) = (bones, skin, bones[RightHand]);
+        (_bones, _skin, _sides, _wrist) = (bones, skin, sides, bones[RightHand]);
         _size = (_wrist.Y - bones[RightFingers].Y) / Standard;
         _thickness = girth * _size;
         _palm =
@@ -64,7 +65,7 @@ internal sealed class HandShapes
 
     public void AddTo(SkinnedModel model)
     {
-        var flesh = Shapes.Grown(PalmTriangles, 0.006f * _size, 0.007f * _size, _palm, [_ball]);
+        var flesh = Shapes.Grown(_sides * _sides * 9 / 2, 0.006f * _size, 0.007f * _size, _palm, [_ball]);
         model
             .AddBoth(Half(flesh, isInside: true), PalmColour, FollowingThumb, Fabric.Palm)
             .AddBoth(Half(flesh, isInside: false), PalmColour, FollowingThumb, Fabric.Skin);
@@ -104,7 +105,7 @@ internal sealed class HandShapes
 
         void Add(Phalanx piece, string bone) =>
             model.AddBoth(
-                piece.Skin,
+                piece.Skin(_sides),
                 point => ColourAt(piece.BlushAt(point), piece.IsLast ? 0 : CleftAt(point)),
                 model.Rigid(bone),
                 Fabric.Finger
@@ -147,7 +148,7 @@ internal sealed class HandShapes
         return 0.8f
             * Scalar.InverseLerp(0.008f, 0.001f, fromMiddle)
             * Scalar.InverseLerp(-0.012f, 0.006f, down)
-            * Scalar.InverseLerp(0.045f, 0.015f, down);
+            * Scalar.InverseLerp(0.024f, 0.01f, down);
     }
 
     private BoneWeight FollowingThumb(Vector3 point)

@@ -16,7 +16,7 @@ public static class HumanParts
     private const float JointBlend = 0.05f;
 
     /// <summary>The middle of the right fist, from the wrist. What it grips runs along Z.</summary>
-    public static Vector3 Fist => new(-0.031f, -0.073f, 0);
+    public static Vector3 Fist => new(-0.024f, -0.073f, 0);
 
     extension(SkinnedModel model)
     {
@@ -146,9 +146,10 @@ public static class HumanParts
         }
 
         /// <param name="girth">Multiplies the thickness of the fingers.</param>
-        public SkinnedModel AddHands(Colour skin, float girth = 1)
+        /// <param name="sides">Of each finger.</param>
+        public SkinnedModel AddHands(Colour skin, float girth = 1, int sides = 10)
         {
-            new HandShapes(model.Skeleton, skin, girth).AddTo(model);
+            new HandShapes(model.Skeleton, skin, girth, sides).AddTo(model);
             return model;
         }
 

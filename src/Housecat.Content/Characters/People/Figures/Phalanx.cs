@@ -10,9 +10,7 @@ namespace Housecat.Content.Characters.People.Figures;
 /// <param name="Back">Which way the nail faces.</param>
 internal sealed record Phalanx(Vector3 From, Vector3 To, Vector3 Back, float Radius, float EndRadius)
 {
-    private const int Sides = 10;
     private const int BallRows = 2;
-    private const int Rows = 3;
 
     private readonly Vector3 _along = (To - From).Normalized;
 
@@ -22,16 +20,18 @@ internal sealed record Phalanx(Vector3 From, Vector3 To, Vector3 Back, float Rad
     /// <summary>Metres by which its end leans towards the palm.</summary>
     public float Hook { get; init; }
 
-    /// <summary>Round from the pad and along, as the shader draws its lines. Only the last piece's lie below 1.</summary>
-    public Shape Skin
+    private int Rows => IsLast ? 3 : 2;
+
+    /// <summary>
+    /// Its texture runs round from the pad and along, as the shader draws the lines of joints and the nail. Only that of a last
+    /// piece lies below 1.
+    /// </summary>
+    public Shape Skin(int sides)
     {
-        get
-        {
-            var rows = BallRows + Rows + (IsLast ? BallRows : 0);
-            return Shapes
-                .Sheet(Sides, rows, (u, v) => Surface(u * 360 - 180, ShareAt(v * rows)))
-                .Mapped(uv => new Vector2(uv.X, uv.Y * rows / (BallRows + Rows + BallRows) + (IsLast ? 0 : 1)));
-        }
+        var rows = BallRows + Rows + (IsLast ? BallRows : 0);
+        return Shapes
+            .Sheet(sides, rows, (u, v) => Surface(u * 360 - 180, ShareAt(v * rows)))
+            .Mapped(uv => IsLast ? uv : uv + Vector2.UnitY);
     }
 
     /// <summary>How red a point is, 0 to 1: on the backs of joints, and towards the tip.</summary>
@@ -61,7 +61,7 @@ internal sealed record Phalanx(Vector3 From, Vector3 To, Vector3 Back, float Rad
             + (Back * back + Vector3.Cross(Back, _along) * side) * (aside * radius * plump);
     }
 
-    private static float ShareAt(float row) =>
+    private float ShareAt(float row) =>
         row < BallRows ? row / BallRows - 1
         : row < BallRows + Rows ? (row - BallRows) / Rows
         : 1 + (row - BallRows - Rows) / BallRows;
