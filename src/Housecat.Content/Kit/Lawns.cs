@@ -1,3 +1,4 @@
+using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Graphics.Meshes;
 using Housecat.Engine.Maths;
 using Housecat.Toolkit.Grass;
@@ -10,6 +11,8 @@ public static class Lawns
     /// <summary>Metres between the points at which its height is kept.</summary>
     private const float Cell = 0.2f;
     private const int BladesInATuft = 4;
+
+    private static readonly Shader GrassShader = Shader.Load(typeof(Lawns), "Grass.glsl");
 
     /// <summary>A level patch that reaches east and north from its origin. A mower cuts the first one in the scene.</summary>
     /// <param name="growsAt">Leaves paths and beds bare, by x and z.</param>
@@ -27,7 +30,7 @@ public static class Lawns
                 new MeshInstancer
                 {
                     _surface = Ground(new Vector2(width, depth), growsAt),
-                    _instances = [new(Tuft(height), [Materials.Matte], density)],
+                    _instances = [new(Tuft(height), [Materials.Get(nameof(GrassShader), () => new Material(GrassShader))], density)],
                 }
             );
     }

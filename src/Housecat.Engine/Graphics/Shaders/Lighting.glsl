@@ -31,19 +31,27 @@ vec3 shadowCoordinates(vec3 world, vec3 normal) {
     return (worldToShadow * vec4(world + normal * lift, 1.0)).xyz;
 }
 
+// Of the key light, what the darkest shadow takes away there.
+float shadowStrength(float cameraDistance) {
+    return clamp((1.0 - cameraDistance * shadowSettings.z) * 4.0, 0.0, 1.0) * shadowSettings.x;
+}
+
 #ifdef FRAGMENT
 uniform sampler2D shadowMap;
 
 // The map is blurred beforehand, so one sample is a soft shadow. It holds the casters' coverage, their mean nearness
 // times that, and the nearest round about. On a surface that is in the map itself, coverage is always full, and the
 // soft edge comes from how far the mean has risen from the surface towards the nearest.
-float shadowAmount(vec3 coordinates, float cameraDistance) {
+float shadowCover(vec3 coordinates) {
     vec3 caster = textureLod(shadowMap, coordinates.xy, 0.0).rgb;
     vec2 gaps = (vec2(caster.y / max(caster.x, 0.001), caster.z) - coordinates.z) * shadowSettings.y;
     float shaded = clamp(gaps.x / clamp(gaps.y, 0.03, 0.3), 0.0, 1.0);
     float falloff = clamp(1.1 - gaps.x * 0.15, 0.7, 1.0);
-    float reach = clamp((1.0 - cameraDistance * shadowSettings.z) * 4.0, 0.0, 1.0);
-    return caster.x * shaded * falloff * reach * shadowSettings.x;
+    return caster.x * shaded * falloff;
+}
+
+float shadowAmount(vec3 coordinates, float cameraDistance) {
+    return shadowCover(coordinates) * shadowStrength(cameraDistance);
 }
 #endif
 

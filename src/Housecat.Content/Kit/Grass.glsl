@@ -1,0 +1,31 @@
+// Blades that are lit like the level ground they stand on, as Toon.glsl would. They are so small that light is worked out at
+// their corners: only their shadows are looked up for each pixel.
+#include "Lighting.glsl"
+
+VARYING vec3 lit;
+VARYING vec3 shade; // what a full shadow takes away
+VARYING vec3 shadowPosition;
+
+#ifdef VERTEX
+void main() {
+    const vec3 up = vec3(0.0, 1.0, 0.0);
+    vec3 colour = vertexColour().rgb;
+    vec3 world = toWorld(inPosition);
+    vec3 toEye = cameraPosition - world;
+    float cameraDistance = length(toEye);
+
+    vec3 ambient = ambientLight(up) * (0.95 + 0.08 * abs(toEye.y) / cameraDistance);
+    vec3 unlit = ambient * shadeTint(colour);
+    float key = lightBands(toLight.y);
+    vec3 light = mix(unlit, ambient, key) + lightColour * key;
+    shade = throughFog(colour * light, cameraDistance) - throughFog(colour * unlit, cameraDistance);
+    shade *= shadowStrength(cameraDistance);
+    lit = throughFog(colour * light, cameraDistance);
+    shadowPosition = shadowCoordinates(world, up);
+    gl_Position = toClip(world);
+}
+#endif
+
+#ifdef FRAGMENT
+void main() { outColour = vec4(lit - shade * shadowCover(shadowPosition), 1.0); }
+#endif
