@@ -3,7 +3,6 @@ using Housecat.Desktop.OpenGL;
 using Housecat.Desktop.Windowing;
 using Housecat.Engine;
 using Housecat.Engine.Graphics.Devices;
-using Housecat.Engine.Timing;
 
 namespace Housecat.Desktop.Hosting;
 
@@ -29,8 +28,7 @@ internal sealed class Presenter
             return;
 
         _resolution = new SceneResolution(secondsForPicture: 1f / runtime.Time.TargetFrameRate);
-        // The last moment before the next picture is begun.
-        runtime.Loop.On(FramePhase.Audio, Show);
+        device.ReplacingPicture += Show;
     }
 
     /// <summary>Takes over a picture that has been drawn.</summary>

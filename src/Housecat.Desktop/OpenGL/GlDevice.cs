@@ -56,6 +56,12 @@ public sealed unsafe class GlDevice : IGraphicsDevice, IDisposable
         _screen = CreateScreen(width, height);
     }
 
+    /// <summary>
+    /// Before something is drawn over the picture in the window. A software renderer finishes all its work before it shows a
+    /// picture, so this is when that costs least: the scene has to be done now, too.
+    /// </summary>
+    public event Action? ReplacingPicture;
+
     public int Width => _screen.Width;
 
     public int Height => _screen.Height;
@@ -154,6 +160,7 @@ public sealed unsafe class GlDevice : IGraphicsDevice, IDisposable
     public void Copy(Texture source, RenderTexture? destination)
     {
         destination ??= _screen;
+        AnnounceReplacing(destination);
         var mask =
             destination.Format == TextureFormat.Depth ? ClearBufferMask.DepthBufferBit : ClearBufferMask.ColorBufferBit;
         Blit(
@@ -230,6 +237,12 @@ public sealed unsafe class GlDevice : IGraphicsDevice, IDisposable
     private uint FramebufferOf(Texture texture) =>
         _isScreenWindow && texture == _screen ? WindowFramebuffer : CopyOf(texture).Framebuffer;
 
+    private void AnnounceReplacing(Texture target)
+    {
+        if (_isScreenWindow && target == _screen)
+            ReplacingPicture?.Invoke();
+    }
+
     private GlTexture CopyOf(Texture texture)
     {
         var copy = _textures.Of(texture);
@@ -244,6 +257,7 @@ public sealed unsafe class GlDevice : IGraphicsDevice, IDisposable
             return;
 
         var target = _target ?? _screen;
+        AnnounceReplacing(target);
         _gl.BindFramebuffer(FramebufferTarget.Framebuffer, FramebufferOf(target));
         _gl.Viewport(0, 0, (uint)target.Width, (uint)target.Height);
         _isTargetBound = true;

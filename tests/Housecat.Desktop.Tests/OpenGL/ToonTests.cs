@@ -138,7 +138,6 @@ public sealed class ToonTests : IDisposable
         _test.RunFrames(50);
         Assert.True(IsShaded(0.5f));
         ball.Transform.Position += new Vector3(0.5f, 0, 0);
-        // It may come a frame late.
         _test.RunFrames();
         Assert.Equal((false, true), (IsShaded(0.5f), IsShaded(0.75f)));
 
@@ -157,6 +156,11 @@ public sealed class ToonTests : IDisposable
         ball.SceneObject.DestroyNow();
         Assert.False(IsShaded(0.5f));
 
-        bool IsShaded(float x) => _test.ColourAt(x).R < lit * 0.92f;
+        bool IsShaded(float x)
+        {
+            // It may come a picture late.
+            _test.RunFrames();
+            return _test.ColourAt(x).R < lit * 0.92f;
+        }
     }
 }

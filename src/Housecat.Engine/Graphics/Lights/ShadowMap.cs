@@ -52,6 +52,17 @@ internal sealed partial class ShadowMap(GraphicsSystem graphics)
     /// <summary>The textures' contents were lost.</summary>
     public void Invalidate() => _setUp = null;
 
+    /// <summary>
+    /// Before the scene is drawn. Only a map that is of no use to the camera is drawn at once: otherwise the device would have
+    /// to finish it before it can go on with the scene.
+    /// </summary>
+    public void Prepare(Camera camera, Lighting lighting)
+    {
+        if (lighting.ShadowStrength <= 0 || MustStartAnew(camera.Transform.Position, lighting))
+            Update(camera, lighting);
+    }
+
+    /// <summary>After the scene is drawn, for the next picture: nobody sees that a soft shadow is a picture late.</summary>
     public void Update(Camera camera, Lighting lighting)
     {
         if (lighting.ShadowStrength <= 0)
@@ -64,17 +75,12 @@ internal sealed partial class ShadowMap(GraphicsSystem graphics)
         _eye = camera.Transform.Position;
         var size = SizeFor(lighting);
         var texel = SideOf(lighting) / size;
-        var eye = Vector3.Transform(_eye, _worldToTexels);
-        _hasJumped = (eye.AsVector2() - _window.Centre).Length() * texel > lighting.ShadowReach * Jump;
-        var isFresh =
-            _hasJumped
-            || MathF.Abs(eye.Z - 0.5f) > DepthSlack
-            || _layers?.Size != size
-            || _setUp != (lighting.Direction, lighting.ShadowReach);
+        _hasJumped = HasJumped(_eye, lighting);
+        var isFresh = MustStartAnew(_eye, lighting);
         if (isFresh)
             StartAt(_eye, lighting, size);
         else
-            Follow(eye.AsVector2(), lighting.ShadowReach * Slack / texel);
+            Follow(Vector3.Transform(_eye, _worldToTexels).AsVector2(), lighting.ShadowReach * Slack / texel);
 
         FindChanges(camera.CullingMask & ~camera.OverlayLayers, lighting.CeilingOver(_eye.Y), isFresh);
         Redraw(_layers!);
@@ -88,6 +94,18 @@ internal sealed partial class ShadowMap(GraphicsSystem graphics)
     }
 
     private static float SideOf(Lighting lighting) => 2 * lighting.ShadowReach * (1 + Slack);
+
+    private bool HasJumped(Vector3 eye, Lighting lighting)
+    {
+        var distance = (Vector3.Transform(eye, _worldToTexels).AsVector2() - _window.Centre).Length();
+        return distance * SideOf(lighting) / SizeFor(lighting) > lighting.ShadowReach * Jump;
+    }
+
+    private bool MustStartAnew(Vector3 eye, Lighting lighting) =>
+        _layers?.Size != SizeFor(lighting)
+        || _setUp != (lighting.Direction, lighting.ShadowReach)
+        || HasJumped(eye, lighting)
+        || MathF.Abs(Vector3.Transform(eye, _worldToTexels).Z - 0.5f) > DepthSlack;
 
     private int SizeFor(Lighting lighting)
     {

@@ -61,7 +61,7 @@ internal sealed class CameraRenderer(GraphicsSystem graphics, Log log)
 
         RunPassesBefore(PassEvents.AfterShadows, data, target);
         if (camera.Target is null)
-            graphics.Shadows.Update(camera, graphics.Lighting);
+            graphics.Shadows.Prepare(camera, graphics.Lighting);
 
         RunPassesBefore(PassEvents.BeforeOpaques, data, target);
         if (camera.Target is null)
@@ -83,8 +83,12 @@ internal sealed class CameraRenderer(GraphicsSystem graphics, Log log)
         DrawOverlay(data);
 
         RunPassesBefore(PassEvents.AfterRendering, data, target);
-        if (camera.Target is null)
-            _targets.ShowOnScreen(target);
+        if (camera.Target is not null)
+            return;
+
+        graphics.Shadows.Update(camera, graphics.Lighting);
+        Restore(data, target);
+        _targets.ShowOnScreen(target);
     }
 
     private static bool ReadsDepth(ReadOnlySpan<DrawItem> items)
