@@ -30,7 +30,14 @@ public static class Lawns
                 new MeshInstancer
                 {
                     _surface = Ground(new Vector2(width, depth), growsAt),
-                    _instances = [new(Tuft(height), [Materials.Get(nameof(GrassShader), () => new Material(GrassShader))], density)],
+                    _instances =
+                    [
+                        new(
+                            Tuft(height),
+                            [Materials.Get(nameof(GrassShader), () => new Material(GrassShader))],
+                            density
+                        ),
+                    ],
                 }
             );
     }
