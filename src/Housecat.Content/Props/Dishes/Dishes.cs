@@ -86,6 +86,6 @@ public static class Dishes
             .Add(Vessel([(radius * 0.7f, 0), (radius * 0.9f, depth * 0.45f), (radius, depth)], 0.009f), Palette.China)
             .Add(Torus(radius - 0.003f, 0.005f).At(y: depth), rim)
             .Hollow(radius, depth);
-        return Crockery.China(name, InteractionObject.Plate, model, mass: 1).HoldsDish(type, radius);
+        return Crockery.China(name, InteractionObject.Plate, model).HoldsDish(type, radius);
     }
 }

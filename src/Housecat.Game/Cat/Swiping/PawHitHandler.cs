@@ -27,6 +27,14 @@ public sealed partial class PawHitHandler : Behaviour
     private const float WallHeight = 0.07f;
     private const float WallWidth = 0.04f;
 
+    /// <summary>Metres to the next thing from which a flat one, such as a plate, can't be pushed away.</summary>
+    private const float Elbowroom = 0.05f;
+
+    /// <summary>Metres up to which a thing is flat, and from which it is wide, and the share of the push that then flicks it up.</summary>
+    private const float FlatHeight = 0.07f;
+    private const float PlateWidth = 0.15f;
+    private const float Flick = 0.6f;
+
     /// <summary>The paw that props hear as hitting them.</summary>
     internal SurfaceDetector _surfaceDetector;
 
@@ -149,7 +157,24 @@ public sealed partial class PawHitHandler : Behaviour
             return;
 
         var mass = Math.Clamp(body.Mass, minMaxMassThrowInfluence.X, minMaxMassThrowInfluence.Y);
-        body.AddForce(PastWall(marker, force) / mass, ForceMode.Impulse);
+        body.AddForce((PastWall(marker, force) + OverNext(marker, force)) / mass, ForceMode.Impulse);
+    }
+
+    /// <summary>Between a pan and another plate, a plate would only scrape along.</summary>
+    private Vector3 OverNext(SurfaceMarker marker, Vector3 force)
+    {
+        if (
+            marker.SurfaceColliders is not [{ IsDestroyed: false, Bounds: var bounds }, ..]
+            || bounds.Size.Y > FlatHeight
+            || MathF.Min(bounds.Size.X, bounds.Size.Z) < PlateWidth
+        )
+            return Vector3.Zero;
+
+        var reach = MathF.Max(bounds.Extents.X, bounds.Extents.Z) + Elbowroom;
+        Physics.OverlapSphere(bounds.Centre + force.WithY(0f).Normalized * reach, Elbowroom, _overlaps, simpleHitLayer);
+        return _overlaps.Exists(next => next.GetInParent<SurfaceMarker>() is { } other && other != marker)
+            ? Vector3.Up * (force.Length() * Flick)
+            : Vector3.Zero;
     }
 
     /// <summary>A wall or a chair's back right behind a thing would take the whole push.</summary>

@@ -3,7 +3,6 @@ using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
 using Housecat.Game.Cat.Aiming;
-using Housecat.Game.Cat.Grabbing;
 using Housecat.Game.Cat.Mouths;
 using Housecat.Game.Cat.Movement;
 using Housecat.Game.Cat.PlayerInput;
@@ -99,8 +98,8 @@ public sealed class Appetite : Behaviour
 
     protected override void OnFrame()
     {
-        var ahead = ObjectGrabInteractor.IsInProcess ? null : FoodAhead();
-        Food = ObjectGrabInteractor.IsInProcess ? null : FoodOnTarget() ?? (IsNear(ahead) ? ahead!.Transform : null);
+        var ahead = FoodAhead();
+        Food = FoodOnTarget() ?? (IsNear(ahead) ? ahead!.Transform : null);
 
         _cat.Pace = 1f;
         if (!IsWalkingOn || _actors?.CatPursuit is not null)
