@@ -78,6 +78,7 @@ public sealed partial class PlayerCat
         holder.Add<BoardInteractor>();
         holder.Add<ArticulationInteractor>();
         holder.Add<LockedWayInteractor>();
+        holder.Add<ExcuseInteractor>();
     }
 
     /// <summary>The paw reaches for a tenth of a second, and brings the thing in within a fifth.</summary>

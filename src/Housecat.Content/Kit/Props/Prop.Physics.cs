@@ -126,14 +126,15 @@ public sealed partial class Prop
         const float Bulky = 0.2f;
         const float WidthLeftOfPaw = 0.07f;
         const float DepthOnPaw = 0.03f;
+        const float DepthBeforePaw = -0.01f;
+        const float Broad = 0.12f;
         const float HighestGrip = 0.75f;
         var (min, centre, max) = (Bounds.Min, Bounds.Centre, Bounds.Max);
         var rise = max.X - min.X > Bulky ? BulkAbovePaw : HeightAbovePaw;
-        return new(
-            MathF.Min(min.X + WidthLeftOfPaw, centre.X),
-            Math.Clamp(max.Y - rise, min.Y, Scalar.Lerp(min.Y, max.Y, HighestGrip)),
-            MathF.Min(min.Z + DepthOnPaw, centre.Z)
-        );
+        var height = Math.Clamp(max.Y - rise, min.Y, Scalar.Lerp(min.Y, max.Y, HighestGrip));
+        // What hangs down before the paw lies against it: inside a broad thing the toes would be lost.
+        var depth = height > min.Y && max.X - min.X > Broad ? DepthBeforePaw : DepthOnPaw;
+        return new(MathF.Min(min.X + WidthLeftOfPaw, centre.X), height, MathF.Min(min.Z + depth, centre.Z));
     }
 
     /// <summary>A free prop that is silent and never put to sleep.</summary>

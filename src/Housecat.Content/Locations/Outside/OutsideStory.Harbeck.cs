@@ -112,7 +112,7 @@ public static partial class OutsideStory
                 .. Paying(
                     chapter: 12,
                     new Errand("Light the heap", new TaskFireplace())
-                        .Shown(TaskIcons.Fire, "Take the lighter off Harbeck's bench to the rubbish heap. Right-click.")
+                        .Shown(TaskIcons.Fire, "Right-click opens the lighter on Harbeck's bench. Hold it to the heap.")
                         .Hint<HeapHintTag>()
                         .Sets(heap, atOnce: false)
                         .Sets(lighterLeft, atOnce: false),

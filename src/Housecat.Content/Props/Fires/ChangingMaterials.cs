@@ -1,4 +1,7 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Painting;
 using Housecat.Engine.Graphics.Materials;
+using Housecat.Engine.Graphics.Textures;
 
 namespace Housecat.Content.Props;
 
@@ -17,9 +20,16 @@ internal static class ChangingMaterials
     /// <summary>Lit by a <see cref="Game.Props.Wardrobe.WardrobeLightUpdater"/>.</summary>
     public static Material StageBulbs() => new(Load("StageBulbs.glsl"));
 
-    public static Material Flames() => new(Load("Bonfire.glsl"));
+    /// <param name="height">Metres that a tongue of it is high.</param>
+    public static Material Flames(float height = 1)
+    {
+        var flames = new Material(Load("Flame.glsl"));
+        flames.SetFloat("_Height", height);
+        return flames;
+    }
 
-    public static Material Charring() => new(Load("Embers.glsl"));
+    /// <param name="texture">What the surface showed before.</param>
+    public static Material Charring(Texture? texture = null) => new(Load("Embers.glsl")) { Texture = texture };
 
     public static Material Crumbling()
     {
@@ -30,7 +40,17 @@ internal static class ChangingMaterials
 
     public static Material Puddle() => new(Load("Meltwater.glsl"));
 
-    public static Material[] Samples() => [Bulb(), Halo(), StageBulbs(), Flames(), Charring(), Crumbling(), Puddle()];
+    public static Material[] Samples() =>
+        [
+            Bulb(),
+            Halo(),
+            StageBulbs(),
+            Flames(),
+            Charring(),
+            Charring(Patterns.Earth(Palette.Soil).Material.Texture),
+            Crumbling(),
+            Puddle(),
+        ];
 
     private static Shader Load(string file) => Shader.Load(typeof(ChangingMaterials), file);
 }

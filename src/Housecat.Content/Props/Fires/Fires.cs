@@ -38,14 +38,8 @@ public static class Fires
                 .Floating(),
             new(0.028f, Top, 0)
         );
-        var flame = lighter.Part(
-            "Flame",
-            new Model()
-                .Add(Tongue(0.012f, 0.055f), at => Colour.Lerp(Palette.Lemon, Palette.Orange, at.Y / 0.05f))
-                .Floating(),
-            new(-0.006f, Top + 0.018f, 0)
-        );
-        flame.Renderer.SharedMaterial = Materials.Glowing;
+        var flame = lighter.Part("Flame", new Model().Add(Tongue(0.014f, 0.06f)), new(-0.006f, Top + 0.018f, 0));
+        flame.Renderer.SharedMaterial = ChangingMaterials.Flames(0.06f);
         var shut = ClipBuilder.Still("Shut", Pose.Rest.Scale("Flame", 0.001f));
         var lit = new ClipBuilder("Lit")
             .Over(Pose.Rest.Turn("Cap", z: -130))
@@ -151,46 +145,36 @@ public static class Fires
         streetCase?.Under(heap);
         joystick?.Under(heap, new(-0.08f, 0.035f, 0.28f), turn: 90);
         var (whole, burning) = (
-            heap.Part("Whole", Planks().Add(Rubbish()).Add(Embers())).Fixed().Unmerged(),
+            heap.Part("Whole", Planks().Add(Earth()).Add(Rubbish()).Add(Embers())).Fixed().Unmerged(),
             heap.Holder("Burning")
         );
         var planks = burning.Part("Planks", Planks());
         var rubbish = burning.Part("Rubbish", Rubbish()).Fixed().Unmerged();
+        var earth = rubbish.Part("Earth", Earth());
         var embers = burning.Part("Embers", Embers());
         // From the first flame, or the grass would turn to ashes at one blow when the heap has gone.
         burning.Part("Scorched ground", Scorch());
-        var flames = burning.Part("Flames", Flames()).Hidden();
-        flames.Shadowless();
-        flames
-            .Plume(
-                "Sparks",
-                ParticleLook.Star,
-                Palette.Lemon,
-                new(0, 0.6f, 0),
-                rate: 14,
-                speed: 1.1f,
-                size: 0.06f,
-                life: 1.2f,
-                width: 0.7f
-            )
-            .PlaysOnEnable = true;
+        var flames = burning.Holder("Flames").Hidden();
+        var tongues = Blaze().Select(tongue => flames.Part("Tongue", tongue).Shadowless().Renderer).ToArray();
+        AddSparksAndSmoke(flames);
         var ashes = heap.Part("Ashes", Ashes()).Hidden();
         burning.Hidden();
 
         var slump = Pose.Rest.Scale("Planks", 1.1f, 0.8f, 1.1f).Turn("Planks", y: 12);
         var fire = new Fireplace
         {
-            DistanceCheckArea = heap.Surroundings("Reach", Vector3.Up * 0.2f, 0.85f, AreaZoneType.Garbage),
+            // Half a metre round the rubbish: on the screen the flame then lies on it.
+            DistanceCheckArea = heap.Surroundings("Reach", Vector3.Up * 0.2f, 1.2f, AreaZoneType.Garbage),
             ObjectsToActivate = [flames],
-            FireRenderers = [flames.Renderer],
-            PlanksRenderers = [planks.Renderer, rubbish.Renderer],
-            StaticPlanksRenderers = [embers.Renderer],
-            DissolveRenderers = [planks.Renderer, rubbish.Renderer],
+            FireRenderers = tongues,
+            PlanksRenderers = [planks.Renderer, rubbish.Renderer, embers.Renderer],
+            StaticPlanksRenderers = [earth.Renderer],
+            DissolveRenderers = [planks.Renderer, rubbish.Renderer, earth.Renderer],
             FireMaterial = ChangingMaterials.Flames(),
             PlanksMaterial = ChangingMaterials.Charring(),
-            PlanksStaticMaterial = ChangingMaterials.Charring(),
+            PlanksStaticMaterial = ChangingMaterials.Charring(Patterns.Earth(Palette.Soil).Material.Texture),
             DissolveMaterial = ChangingMaterials.Crumbling(),
-            AnimatorStart = Sinking(burning, slump),
+            AnimatorStart = Sinking(burning, slump, Pose.Rest.Scale("Scorched ground", 0.6f, 1, 0.6f)),
             AnimatorStop = Sinking(rubbish, Pose.Rest.Scale("", 1, 0.85f, 1)),
             garbageSmokeFx = heap.Plume(
                 "Reek",
@@ -226,13 +210,13 @@ public static class Fires
         return heap.With(fire);
     }
 
-    private static Animator Sinking(Prop part, Pose sunk) =>
+    private static Animator Sinking(Prop part, Pose sunk, Pose? first = null) =>
         part.Animated(layer =>
         {
             var standing = layer.State(ClipBuilder.Still("Standing", Pose.Rest));
             var sinking = new ClipBuilder("Sinking")
-                .Key(0, Pose.Rest)
-                .Hold(2.5f)
+                .Key(0, first ?? Pose.Rest)
+                .Then(2.5f, Pose.Rest)
                 .Then(0.3f, sunk, Ease.InQuad)
                 .Event(GarbageAnimatorListener.WoodFall)
                 .Hold(0.1f)
@@ -241,25 +225,63 @@ public static class Fires
             layer.AnyTo(layer.State(ClipBuilder.Still("Sunk", sunk)), 0).OnTrigger("FinalState");
         });
 
-    private static Shape Tongue(float radius, float height) =>
-        Lathe(
+    /// <summary>A shape for Flame.glsl, which reads from its colours how far up each point is, and its pace.</summary>
+    private static Model Tongue(float radius, float height, Vector3 at = default, float pace = 0)
+    {
+        var shape = Lathe(
             [
                 (0, 0),
-                (radius * 0.8f, height * 0.1f),
-                (radius, height * 0.28f),
-                (radius * 0.7f, height * 0.52f),
-                (radius * 0.28f, height * 0.78f),
+                (radius * 0.7f, height * 0.04f),
+                (radius, height * 0.2f),
+                (radius * 0.86f, height * 0.42f),
+                (radius * 0.55f, height * 0.68f),
+                (radius * 0.22f, height * 0.9f),
                 (0, height),
             ],
-            sides: 10
+            sides: 12
         );
+        return new Model().Add(shape.At(at), place => new(place.Y / height, pace, 0)).Floating();
+    }
 
-    private static Model Flames() =>
-        new Model()
-            .Add(Tongue(0.3f, 1.35f), Palette.Orange)
-            .Add(Tongue(0.17f, 0.95f).At(z: 0.33f).Around(5), Palette.Orange)
-            .Add(Tongue(0.11f, 0.55f).At(z: 0.55f).Turned(y: 25).Around(7), Palette.Orange)
-            .Floating();
+    /// <summary>The middle of a fire, and six parts round it. Each is a model of its own, so that the far ones are drawn first.</summary>
+    private static IEnumerable<Model> Blaze()
+    {
+        yield return Tongue(0.36f, 1.5f);
+        for (var part = 0; part < 6; part++)
+        {
+            var (inner, outer) = (Quaternion.Euler(0, part * 60, 0), Quaternion.Euler(0, part * 60 + 27, 0));
+            var size = part % 2 == 0 ? 1 : 0.8f;
+            yield return Tongue(0.2f, 1.05f * size, inner * new Vector3(0, 0, 0.33f), part * 0.17f)
+                .Add(Tongue(0.14f, 0.5f + 0.15f * size, outer * new Vector3(0, 0, 0.56f), part * 0.13f + 0.5f));
+        }
+    }
+
+    private static void AddSparksAndSmoke(Prop flames)
+    {
+        var sparks = flames.Plume(
+            "Sparks",
+            ParticleLook.Drop,
+            new Gradient(Palette.Lemon, Palette.Orange),
+            new(0, 0.5f, 0),
+            rate: 26,
+            speed: 1.6f,
+            size: 0.022f,
+            life: 1.5f,
+            width: 0.9f
+        );
+        var smoke = flames.Plume(
+            "Smoke of the fire",
+            ParticleLook.Puff,
+            Palette.Charcoal.WithAlpha(0.3f),
+            new(0, 1.25f, 0),
+            rate: 4,
+            speed: 0.9f,
+            size: 0.7f,
+            life: 3,
+            width: 0.4f
+        );
+        sparks.PlaysOnEnable = smoke.PlaysOnEnable = true;
+    }
 
     private static Model Planks() =>
         new Model()
@@ -269,10 +291,12 @@ public static class Fires
                 Palette.Pine
             );
 
+    private static Model Earth() =>
+        new Model().Add(Blob(0.95f, 0.95f, 0.95f).Lumpy(0.12f), Patterns.Earth(Palette.Soil));
+
     /// <summary>Its solids are walls and a roof, which leave room for what lies inside.</summary>
     private static Model Rubbish() =>
         new Model()
-            .Add(Blob(0.95f, 0.95f, 0.95f).Lumpy(0.12f), Patterns.Earth(Palette.Soil))
             .Add(
                 Blob(0.32f, 0.27f, 0.3f, squareness: 0.2f, sides: 14).Lumpy(0.1f, 1).At(0.15f, 0.12f, -0.46f).Around(3),
                 Palette.Forest

@@ -22,7 +22,9 @@ public static class GasCylinders
         var cylinder = Prop.Named("Gas cylinder")
             .Looks(
                 new Model()
-                    .Solid(
+                    .Solid(Block(0.28f, 0.26f, 0.28f))
+                    .Solid(Block(0.06f, 0.44f, 0.06f))
+                    .Add(
                         Lathe([
                             (0, 0),
                             (0.13f, 0),
@@ -71,7 +73,9 @@ public static class GasCylinders
             )
             .With(new SurfaceMarker { SurfaceType = SurfaceType.Static, SurfaceMaterial = SurfaceMaterial.Glass })
             .Breaks(into: 5, inside: Palette.Orange);
-        jar.Get<Breakable>()._canBeBrokenFromCollision = false;
+        var burst = jar.Get<Breakable>();
+        // Hard enough that no piece stays on the bottle, in the flame.
+        (burst._canBeBrokenFromCollision, burst._explosionForce) = (false, 3.5f);
         var flame = cylinder.Point("Flame", new(0, 0.45f, 0), Emitters.Upwards).SceneObject;
         flame.Add(new ParticleRenderer(ParticleLook.Glow));
         return cylinder.With(

@@ -9,6 +9,7 @@ using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
 using Housecat.Game.Application.Physics;
 using Housecat.Game.Characters.Ducks;
+using Housecat.Game.Hud.Notes;
 using Housecat.Game.Props.Attachers;
 using Housecat.Game.Props.Attachers.Slots;
 using Housecat.Game.Props.Controls;
@@ -287,9 +288,22 @@ public static class Mowers
             slot.HologramObject!.SetActive(true);
 
         getOn.SetActive(false);
-        var places = new AttachSlots { Slots = slots, _onComplete = () => getOn.SetActive(true) };
+        var excuse = new ExcuseNote
+        {
+            _point = mower.Point("Dashboard", new(0, 0.5f, 0.24f)),
+            _text = "It won't drive without its missing parts.\nYour tasks will lead you to them.",
+        };
+        var places = new AttachSlots
+        {
+            Slots = slots,
+            _onComplete = () =>
+            {
+                getOn.SetActive(true);
+                excuse.Destroy();
+            },
+        };
         foreach (var (i, slot) in slots.Index())
             new SceneObject("Place", slot.SlotTrigger!.SceneObject).Add(new SlotPlace { _slots = places, _index = i });
-        mower.With(places).Tagged<LawnmoverAttachSlotSound>().Tagged<LawnmoverRepairTag>();
+        mower.With(excuse).With(places).Tagged<LawnmoverAttachSlotSound>().Tagged<LawnmoverRepairTag>();
     }
 }

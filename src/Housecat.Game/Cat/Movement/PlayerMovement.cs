@@ -174,7 +174,7 @@ public sealed partial class PlayerMovement : Behaviour
         rigidbody.Velocity = state switch
         {
             MoveState.Walk => SwingOut(
-                Steady(StayOnTop(FollowGround(SlipPast(PullOntoEdge(velocity, before)), before)))
+                Steady(StayOnTop(StepOnto(FollowGround(SlipPast(PullOntoEdge(velocity, before)), before))))
             ),
             MoveState.WalkOrClimb when _isUnderSill || !_rayGroundCheckersContainer.IsAnyChecked => SlipPast(velocity),
             MoveState.Free => SwingOut(ComeDownOnPerch(LeapOver(StayOnTop(GrabEdge(velocity))))),

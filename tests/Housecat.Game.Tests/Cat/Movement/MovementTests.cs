@@ -205,6 +205,20 @@ public sealed class MovementTests
     }
 
     [Theory]
+    [InlineData(0.08f, 0, true)]
+    [InlineData(0.15f, 0, true)]
+    [InlineData(0.15f, 35, true)]
+    [InlineData(0.25f, 0, false)]
+    public void It_walks_up_onto_what_is_low_and_stops_at_what_needs_a_jump(float height, float yaw, bool isLow)
+    {
+        using var game = new CatGame(scene => CatGame.Block(scene, new(0, 0, 1), new(3, height, 1)));
+
+        game.Player.Turn(yaw).Hold(Key.W, 0.65f).Land();
+
+        Assert.Equal(isLow ? height : 0, game.Player.Position.Y, 0.02f);
+    }
+
+    [Theory]
     [InlineData(GameLayers.Default)]
     [InlineData(GameLayers.Climbable)]
     public void Wherever_it_drops_onto_an_edge_it_ends_up_on_top_or_on_the_floor_and_can_jump(int layer)

@@ -30,7 +30,7 @@ public sealed class FireTests
         var heap = game.Find<Fireplace>();
 
         game.Take(game.Named("Flip lighter"));
-        game.Player.WalkTo(new Vector3(0, 0, 1.35f)).Wait(0.5f);
+        game.Player.WalkTo(new Vector3(0, 0, 0.95f)).Wait(0.5f);
         Assert.False(heap.IsBurning);
         game.Player.Squeeze(0.2f).Drop().Wait(5);
         Assert.True(lit.IsCompleted);
@@ -152,6 +152,11 @@ public sealed class FireTests
         Assert.False(gas._gasBreakable.IsBreaked);
         Turn(2);
         Assert.True(gas._gasBreakable.IsBreaked);
+        game.Player.Wait(1);
+        Assert.All(
+            gas._gasBreakable._partsOfBreakable,
+            piece => Assert.True(piece.Position.Y < 0.3f, $"{piece.Position}")
+        );
         Turn(3);
         Assert.False(gas._fireFX.IsPlaying);
         Assert.False(gas._gasBreakable.IsBreaked);

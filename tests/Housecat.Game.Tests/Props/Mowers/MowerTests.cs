@@ -7,6 +7,7 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
 using Housecat.Game.Application.Scenes;
+using Housecat.Game.Hud.Notes;
 using Housecat.Game.Props.Attachers.Slots;
 using Housecat.Game.Props.Mowers;
 using Housecat.Game.Quests.Awards;
@@ -98,6 +99,9 @@ public sealed class MowerTests
             },
             task
         );
+
+        game.Player.StandAt(new(0, 0.4f, 1.75f)).Interact();
+        Assert.True(game.Scene.Require<InfoPanelHUD>().IsOpened);
 
         (string, Vector3, Vector3)[] trips =
         [

@@ -1,0 +1,30 @@
+using Housecat.Engine.Scenes;
+using Housecat.Game.Cat.Grabbing;
+using Housecat.Game.Interaction.Aiming;
+
+namespace Housecat.Game.Hud.Notes;
+
+/// <summary>Says why a thing doesn't work yet, to whoever tries it or stands on it. It goes once the thing does.</summary>
+public sealed class ExcuseNote : InteractableObject
+{
+    /// <summary>Seconds.</summary>
+    private const float ReadingTime = 4f;
+
+    /// <summary>Where the prompt is shown.</summary>
+    internal Transform _point;
+
+    internal string _text = "";
+
+    /// <summary>A full paw may hold what the thing lacks.</summary>
+    public override bool IsCanInteract => !ObjectGrabInteractor.IsInProcess;
+
+    public override bool IsMeantFromOnTop => true;
+
+    public override Transform InteractPoint => _point;
+
+    public override bool Interact()
+    {
+        Scene.Find<InfoPanelHUD>()?.Tell(_text, seconds: ReadingTime);
+        return true;
+    }
+}
