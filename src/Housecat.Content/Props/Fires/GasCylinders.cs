@@ -77,7 +77,7 @@ public static class GasCylinders
         // Hard enough that no piece stays on the bottle, in the flame.
         (burst._canBeBrokenFromCollision, burst._explosionForce) = (false, 3.5f);
         var flame = cylinder.Point("Flame", new(0, 0.45f, 0), Emitters.Upwards).SceneObject;
-        flame.Add(new ParticleRenderer(ParticleLook.Glow));
+        flame.Add(new ParticleRenderer(ParticleLook.Glow) { Streak = 0.16f });
         return cylinder.With(
             new GasCylinderLogic
             {
@@ -87,11 +87,16 @@ public static class GasCylinders
                     new ParticleSystem
                     {
                         PlaysOnEnable = false,
-                        Shape = EmitterShape.Cone(18, 0.2f),
-                        RateOverTime = 60,
-                        StartColour = Palette.SkyBlue,
+                        Shape = EmitterShape.Cone(9, 0.16f),
+                        RateOverTime = 90,
+                        ColourOverLife = new Gradient(
+                            (0, Palette.Cobalt),
+                            (0.4f, Palette.SkyBlue),
+                            (0.65f, Palette.Lemon),
+                            (1, Palette.Orange)
+                        ),
                         StartSpeed = (3.5f, 6),
-                        StartSize = (0.8f, 1.3f),
+                        StartSize = (0.35f, 0.6f),
                         StartLifetime = 0.4f,
                         SizeOverLife = Curve.Linear(0, 1, 1, 0),
                     }
