@@ -83,15 +83,17 @@ public static class Fires
             .Grabbable();
         var flame = lighter.Plume(
             "Flame",
-            ParticleLook.Puff,
-            new Gradient(Palette.Lemon, Palette.Orange),
+            ParticleLook.Glow,
+            Colour.White,
             tip,
             rate: 90,
             speed: 0.5f,
-            size: 0.035f,
-            life: 0.25f,
+            size: 0.04f,
+            life: 0.22f,
             rotation: Quaternion.Euler(-25, 0, 0)
         );
+        flame.ColourOverLife = new Gradient((0, Palette.SkyBlue), (0.15f, Palette.Lemon), (1, Palette.Orange));
+        flame.Require<ParticleRenderer>().Streak = 0.08f;
         return lighter.With(
             new Lighter
             {
