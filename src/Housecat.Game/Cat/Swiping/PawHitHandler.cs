@@ -163,11 +163,13 @@ public sealed partial class PawHitHandler : Behaviour
     /// <summary>Between a pan and another plate, a plate would only scrape along.</summary>
     private Vector3 OverNext(SurfaceMarker marker, Vector3 force)
     {
-        if (
-            marker.SurfaceColliders is not [{ IsDestroyed: false, Bounds: var bounds }, ..]
-            || bounds.Size.Y > FlatHeight
-            || MathF.Min(bounds.Size.X, bounds.Size.Z) < PlateWidth
-        )
+        if (marker.SurfaceColliders is not [{ IsDestroyed: false, Bounds: var bounds }, .. var others])
+            return Vector3.Zero;
+
+        foreach (var part in others)
+            if (part is { IsDestroyed: false, IsTrigger: false })
+                bounds.Encapsulate(part.Bounds);
+        if (bounds.Size.Y > FlatHeight || MathF.Min(bounds.Size.X, bounds.Size.Z) < PlateWidth)
             return Vector3.Zero;
 
         var reach = MathF.Max(bounds.Extents.X, bounds.Extents.Z) + Elbowroom;

@@ -15,6 +15,9 @@ public sealed class HunterBadge : Behaviour, IPastime
     /// <summary>Seconds. Between two throws he is still after it.</summary>
     private const float BreathTime = 2f;
 
+    /// <summary>Seconds from one look at where the cat sits to the next.</summary>
+    private const float LookTime = 0.25f;
+
     internal SceneObject _badge;
     internal Label _text;
 
@@ -26,6 +29,8 @@ public sealed class HunterBadge : Behaviour, IPastime
     private ICatPursuit? _pursuit;
     private string? _hunter;
     private float _lostAt;
+    private float _nextLook;
+    private string? _perch;
 
     bool IPastime.IsGoingOn => IsHunted;
 
@@ -49,7 +54,20 @@ public sealed class HunterBadge : Behaviour, IPastime
         _badge.SetActive(IsHunted);
         if (isNews)
             _badge.Require<Panel>().Punch();
-        if (IsHunted)
-            _pointer.PointTo(_pursuit!.HunterHead.Position, _cat.Transform);
+        if (!IsHunted)
+            return;
+
+        if (Time.Now >= _nextLook)
+            (_nextLook, _perch) = (Time.Now + LookTime, Judge(_pursuit!.IsPerchSafe));
+        _pointer.PointTo(_pursuit!.HunterHead.Position, _cat.Transform, _perch);
     }
+
+    /// <summary>Nobody can tell by looking at a sill or a shelf whether it is out of her reach.</summary>
+    private static string? Judge(bool? isPerchSafe) =>
+        isPerchSafe switch
+        {
+            true => "Out of reach here!",
+            false => "Not high enough!",
+            null => null,
+        };
 }

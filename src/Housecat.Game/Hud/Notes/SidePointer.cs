@@ -19,11 +19,18 @@ public sealed class SidePointer : Component
 
     private int _side = -1;
 
-    public void PointTo(Vector3 somebody, Transform cat)
+    /// <param name="news">What matters more than the side. Null tells the side in words, too.</param>
+    public void PointTo(Vector3 somebody, Transform cat, string? news = null)
     {
         var way = cat.InverseTransformPoint(somebody);
         var angle = MathF.Atan2(way.X, way.Z) * Scalar.RadToDeg;
         _arrow.LocalEulerAngles = new(0f, 0f, -angle);
+        if (news is not null)
+        {
+            if (_side != -1 || _words.Text != news)
+                (_side, _words.Text) = (-1, news);
+            return;
+        }
         if (_side >= 0 && MathF.Abs(Scalar.DeltaAngle(_side * 90f, angle)) < WidestSide)
             return;
 

@@ -13,4 +13,7 @@ public interface ICatPursuit
 
     /// <summary>Knocked out. Whether the hunt goes on is decided when he is on his feet again.</summary>
     bool IsHunterDown => false;
+
+    /// <summary>Of a cat that sits up somewhere. Null on the floor, and for whoever throws.</summary>
+    bool? IsPerchSafe => null;
 }

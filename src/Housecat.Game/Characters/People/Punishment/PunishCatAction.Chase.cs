@@ -13,6 +13,9 @@ public sealed partial class PunishCatAction
     /// <summary>Metres.</summary>
     private const float HighPerch = 2f;
 
+    /// <summary>Metres above where she can stand.</summary>
+    private const float LowestPerch = 0.35f;
+
     /// <summary>Seconds of grace for a cat that was in the air when she made up her mind.</summary>
     private const float LandingGrace = 1f;
 
@@ -29,6 +32,11 @@ public sealed partial class PunishCatAction
 
     /// <summary>Bounds every wait too: a cat that hangs in the curtains is never grounded.</summary>
     private bool IsTimeOut => Elapsed > followTimeout;
+
+    public bool? IsPerchSafe =>
+        Cat.IsGrounded && Cat.Transform.Position is var cat && cat.Y > Locator.GetClosestSafePoint(cat).Y + LowestPerch
+            ? IsCatBeyondAllReach()
+            : null;
 
     private bool IsCatInRange => Reach.IsInAttackRange(CatHead.Position);
 
