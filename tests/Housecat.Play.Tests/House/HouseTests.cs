@@ -5,7 +5,6 @@ using Housecat.Game.Cat.Grabbing;
 using Housecat.Game.Cat.Paws;
 using Housecat.Game.Characters.Anatomy.Brain;
 using Housecat.Game.Hud.Notes;
-using Housecat.Game.Hud.TaskScreens;
 using Housecat.Game.Props.Aquariums;
 using Housecat.Game.Props.Breaking;
 using Housecat.Game.Props.CatHoles;
@@ -77,18 +76,16 @@ public sealed class HouseTests
     }
 
     [Fact]
-    public void Under_a_popup_the_paw_neither_throws_nor_drops()
+    public void In_a_pause_the_paw_neither_throws_nor_drops()
     {
         using var game = TestGame.In(SceneType.GrannyHouseScene);
         var paw = game.Scene.Require<PawControls>()._paw;
-        var popup = game.Scene.Require<TaskCompletePopup>(includeInactive: true);
         game.Player.StandBy(game.Scene.Require<CatPoopTag>()).Interact().Wait(0.5f);
 
-        popup.Show("", null, 1);
-        game.Player.Wait(4).Throw().Drop();
+        game.Player.Press(Key.Escape).Wait(1).Throw().Drop();
         Assert.True(paw.IsGrabbing);
 
-        game.Player.Click(popup.closeButton).Wait(1).Drop();
+        game.Player.Press(Key.Escape).Wait(1).Drop();
         Assert.False(paw.IsGrabbing);
     }
 

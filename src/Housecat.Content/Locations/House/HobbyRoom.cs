@@ -88,7 +88,7 @@ internal static class HobbyRoom
         room.Place(SmartCubes.Jumbled("ROSE"), (3.2f, 3.5f));
         room.Place(BuildingBricks.Set(), (5f, 5f));
         room.South.Hang(
-            WallArt.Sign("Blocks side by side:\nwe love you, ROSE!", width: 1.2f, board: Palette.Butter),
+            WallArt.Sign("ROSE in one straight row!\nEach right block lights up.", width: 1.2f, board: Palette.Butter),
             3.2f,
             height: 1.35f
         );
