@@ -4,7 +4,7 @@ using Housecat.Game.Props.MouseGames;
 
 namespace Housecat.Game.Hud.Notes;
 
-/// <summary>Says what the toy mice are let loose for, and how the hunt went if the time ran out.</summary>
+/// <summary>Says what the toy mice are let loose for, and how the hunt went.</summary>
 public sealed class MouseNote : Behaviour
 {
     private const float ReadingTime = 4f;
@@ -15,16 +15,20 @@ public sealed class MouseNote : Behaviour
     {
         _game = Scene.Find<MouseLauncher>();
         _game?.OnLaunched += Explain;
+        _game?.OnMousesCatch += Cheer;
         _game?.OnTimeOvered += Tell;
     }
 
     protected override void OnDestroy()
     {
         _game?.OnLaunched -= Explain;
+        _game?.OnMousesCatch -= Cheer;
         _game?.OnTimeOvered -= Tell;
     }
 
     private void Explain() => Say("Bring them all back to their holes: E takes a mouse, and E puts it in.");
+
+    private void Cheer() => Say("All four mice are home, and you beat the clock!");
 
     private void Tell(int home) =>
         Say(
