@@ -19,6 +19,8 @@ public static class ShaderVariants
     {
         foreach (var material in All())
             graphics.WarmUp(material);
+        foreach (var highlight in OutlineRenderer.ShaderSamples())
+            graphics.WarmUp(highlight, OutlineRenderer.ShapeLayout);
     }
 
     public static Material[] All()
@@ -51,7 +53,6 @@ public static class ShaderVariants
             new(BuiltInShaders.Sprite) { Texture = picture },
             new(BuiltInShaders.Sky),
             .. SchoolThings.ShaderSamples(),
-            .. OutlineRenderer.ShaderSamples(),
             .. new[] { Materials.Matte, Materials.Glossy }.Select(material =>
                 new CelvaneMaterial(material.Clone())
                 {

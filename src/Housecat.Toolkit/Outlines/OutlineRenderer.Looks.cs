@@ -1,4 +1,5 @@
 using Housecat.Engine.Graphics.Materials;
+using Housecat.Engine.Graphics.Meshes;
 using Housecat.Engine.Maths;
 
 namespace Housecat.Toolkit.Outlines;
@@ -84,10 +85,13 @@ public sealed partial class OutlineRenderer
 
     public Material? TintMaskMaterial { get; private set; }
 
+    /// <summary>Of the shapes that highlights are drawn with. Drivers compile a shader anew for another layout.</summary>
+    public static VertexLayout ShapeLayout { get; } = VertexLayout.Standard.With(new(VertexAttribute.TexCoord0));
+
     /// <summary>The materials of the usual outline, to warm their shaders up.</summary>
     public static Material[] ShaderSamples()
     {
-        var usual = new OutlineRenderer();
+        var usual = new OutlineRenderer { OutlineVisibilityMode = VisibilityMode.Default };
         usual.CreateOutlineMaterials();
         return [usual.OutlineMaskMaterial!, usual.OutlineMaterial!];
     }
