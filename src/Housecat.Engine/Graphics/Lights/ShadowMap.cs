@@ -56,10 +56,14 @@ internal sealed partial class ShadowMap(GraphicsSystem graphics)
     /// Before the scene is drawn. Only a map that is of no use to the camera is drawn at once: otherwise the device would have
     /// to finish it before it can go on with the scene.
     /// </summary>
-    public void Prepare(Camera camera, Lighting lighting)
+    /// <returns>Whether it was drawn, and so is fresh enough for the next picture, too.</returns>
+    public bool Prepare(Camera camera, Lighting lighting)
     {
-        if (lighting.ShadowStrength <= 0 || MustStartAnew(camera.Transform.Position, lighting))
-            Update(camera, lighting);
+        if (lighting.ShadowStrength > 0 && !MustStartAnew(camera.Transform.Position, lighting))
+            return false;
+
+        Update(camera, lighting);
+        return true;
     }
 
     /// <summary>After the scene is drawn, for the next picture: nobody sees that a soft shadow is a picture late.</summary>

@@ -60,8 +60,7 @@ internal sealed class CameraRenderer(GraphicsSystem graphics, Log log)
         var target = camera.Target ?? _targets.Scene;
 
         RunPassesBefore(PassEvents.AfterShadows, data, target);
-        if (camera.Target is null)
-            graphics.Shadows.Prepare(camera, graphics.Lighting);
+        var hasNewShadows = camera.Target is null && graphics.Shadows.Prepare(camera, graphics.Lighting);
 
         RunPassesBefore(PassEvents.BeforeOpaques, data, target);
         if (camera.Target is null)
@@ -86,8 +85,11 @@ internal sealed class CameraRenderer(GraphicsSystem graphics, Log log)
         if (camera.Target is not null)
             return;
 
-        graphics.Shadows.Update(camera, graphics.Lighting);
-        Restore(data, target);
+        if (!hasNewShadows)
+        {
+            graphics.Shadows.Update(camera, graphics.Lighting);
+            Restore(data, target);
+        }
         _targets.ShowOnScreen(target);
     }
 

@@ -1,6 +1,7 @@
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
+using Housecat.Game.Cat.Aiming;
 using Housecat.Game.Interaction.Hitting;
 
 namespace Housecat.Game.Props.Controls;
@@ -26,6 +27,8 @@ public sealed class ButtonInteractable : DrivenInteractable, IHitInteractable
     /// <summary>Where its prompt floats, if that would cover something beside the button.</summary>
     internal Transform? promptPoint;
 
+    private ObjectDetector? _objectDetector;
+
     /// <summary>Also for a press that the control itself ignores.</summary>
     public event Action? OnPressed;
 
@@ -35,9 +38,12 @@ public sealed class ButtonInteractable : DrivenInteractable, IHitInteractable
 
     public override Transform InteractPoint => promptPoint ?? Transform;
 
+    public void Construct(ObjectDetector? objectDetector) => _objectDetector = objectDetector;
+
+    /// <summary>Only if the cat means it: a swipe at what is beside it may reach it, too.</summary>
     public void OnHitInteract()
     {
-        if (IsCanInteract)
+        if (IsCanInteract && _objectDetector?.ClosestInteractable == this)
             Interact();
     }
 
