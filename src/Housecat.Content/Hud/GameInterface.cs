@@ -94,8 +94,7 @@ internal static class GameInterface
                 _pointer = pointer,
             }
         );
-        screen.With(new MoleNote());
-        screen.With(new MouseNote());
+        screen.With(new GameNote());
         var (slip, news, way) = AddBadge(screen, "Slip note", Palette.Lemon, Theme.Ink, row: 1);
         screen.With(
             new SlipNote

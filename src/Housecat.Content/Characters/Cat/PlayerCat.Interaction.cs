@@ -89,7 +89,7 @@ public sealed partial class PlayerCat
                 grabSpeed = 5f,
                 grabDelay = 0.5f,
                 pawRenderer = Paws.Right.Renderer,
-                wallMask = GameLayers.Scenery.With(GameLayers.Dynamic),
+                wallMask = GameLayers.SceneryAndProps,
             }
         );
 

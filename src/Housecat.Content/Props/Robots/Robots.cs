@@ -81,7 +81,7 @@ public static class Robots
                     _headTransform = head.Transform,
                     _emotionsRenderer = Face(head),
                     _groundCheckPoint = robot.Point("Ground check", new(0, 0.035f, 0)),
-                    _groundLayerMask = GameLayers.Scenery.With(GameLayers.Dynamic),
+                    _groundLayerMask = GameLayers.SceneryAndProps,
                     _emotionParticles = robot
                         .Holder("Hearts")
                         .Plume(

@@ -68,6 +68,9 @@ public static class GameLayers
     /// <summary>Everything that is fixed in place.</summary>
     public static LayerMask Scenery => LayerMask.Of(Default, Decorations, Climbable);
 
+    /// <summary>Also what lies about, loose.</summary>
+    public static LayerMask SceneryAndProps => Scenery.With(Dynamic);
+
     /// <summary>Gives the runtime the names above.</summary>
     public static void Define(Runtime runtime)
     {

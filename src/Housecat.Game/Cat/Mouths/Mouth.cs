@@ -24,7 +24,7 @@ public sealed class Mouth : Behaviour
     /// <summary>Metres within which the ray counts as having reached the thing.</summary>
     private const float CoverSlack = 0.01f;
 
-    private static readonly LayerMask Covers = GameLayers.Scenery.With(GameLayers.Dynamic);
+    private static readonly LayerMask Covers = GameLayers.SceneryAndProps;
 
     /// <summary>Seconds for which the player sees what was under a lid, with the lid out of the paw, before the mouth has it.</summary>
     private const float GlanceSeconds = 0.8f;

@@ -29,7 +29,7 @@ public sealed class PerchView : Behaviour
     private const float TurnRate = 5f;
     private const float Arrived = 2f;
 
-    private static readonly LayerMask Things = GameLayers.Scenery.With(GameLayers.Dynamic);
+    private static readonly LayerMask Things = GameLayers.SceneryAndProps;
 
     private PlayerMovement _movement;
     private PCInputListener _input;

@@ -52,7 +52,7 @@ public sealed class CatAnimationHandler : Behaviour
             Vector3.Down,
             out var hit,
             FeetWithin,
-            GameLayers.Scenery.With(GameLayers.Dynamic),
+            GameLayers.SceneryAndProps,
             QueryTriggers.Ignore
         )
             ? hit.Transform.SceneObject.Get<SurfaceMarker>()?.MaterialAt(hit.Point) ?? SurfaceMaterial.None

@@ -21,7 +21,7 @@ public sealed class StruckScenery : Behaviour
     /// <summary>Metres before the surface, where specks are seen whole.</summary>
     private const float Clearance = 0.02f;
 
-    private static readonly LayerMask Solids = GameLayers.Scenery.With(GameLayers.Dynamic);
+    private static readonly LayerMask Solids = GameLayers.SceneryAndProps;
 
     internal ParticleSystem dust;
     internal ParticleSystem glints;

@@ -54,7 +54,7 @@ public sealed class Appetite : Behaviour
     private const float Savour = 1f;
     private const float Patience = 2f;
 
-    private static readonly LayerMask Solid = GameLayers.Scenery.With(GameLayers.Dynamic);
+    private static readonly LayerMask Solid = GameLayers.SceneryAndProps;
 
     private readonly List<RaycastHit> _ahead = [];
     private ObjectDetector _detector;
