@@ -39,6 +39,7 @@ public static class ShaderVariants
             MechanicsCar.Scuffed(),
             .. LiquidMaterials.Variants(),
             .. Ponds.Variants(),
+            Sprays.CanopyMaterial,
             .. DeviceParts.ScreenVariants(picture),
             .. ChangingMaterials.Samples(),
             Claws.LineMaterial,

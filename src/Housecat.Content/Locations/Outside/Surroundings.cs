@@ -114,7 +114,7 @@ internal static class Surroundings
             (31, 2),
         ];
         foreach (var (i, (x, z)) in trees.Index())
-            Greenery.Tree(5.5f + i % 3, i % 4 == 0 ? Palette.Pink : null, i).Under(scenery, new(x, 0, z)).Shadowless();
+            Greenery.Tree(5.5f + i % 3, isInBlossom: i % 4 == 0, i).Under(scenery, new(x, 0, z)).Shadowless();
         (float X, float Z)[] firs = [(-6, 20), (-4, 33), (7.5f, 37), (16, 39), (25, 33), (28, 23), (-11, 16)];
         foreach (var (i, (x, z)) in firs.Index())
             Greenery.Fir(7 + i % 3).Under(scenery, new(x, 0, z)).Shadowless();

@@ -33,47 +33,48 @@ public static class Greenery
             Colour = green,
         };
 
-    public static Prop Tree(float height = 5, Colour? leaves = null, int seed = 0)
+    /// <param name="isInBlossom">It is a cherry tree.</param>
+    public static Prop Tree(float height = 5, bool isInBlossom = false, int seed = 0)
     {
-        var (green, crown) = (leaves ?? Palette.SpringGreen, height * 0.5f);
-        return Prop.Named("Tree")
-            .Looks(
-                new Model()
-                    .Add(
-                        Lathe(
-                            [(height * 0.06f, 0), (height * 0.038f, height * 0.08f), (height * 0.028f, height * 0.6f)],
-                            sides: 9
-                        ),
-                        Palette.Walnut
-                    )
-                    .Solid(Block(height * 0.07f, height * 0.5f, height * 0.07f))
-                    .Add(
-                        Blob(crown * 0.9f, crown * 0.82f, crown * 0.9f, sides: 8).At(y: height * 0.77f),
-                        Foliage(green.Darker(0.1f))
-                    )
-                    .Add(
-                        Sprays
-                            .Crown(crown * 0.46f, 16, crown * 0.56f, from: -0.5f, seed, isTree: true)
-                            .At(y: height * 0.77f),
-                        Sprays.In(green)
-                    )
-                    .Add(
-                        Blob(crown * 0.64f, crown * 0.52f, crown * 0.64f, sides: 8)
-                            .At(crown * 0.36f, height * 0.58f)
-                            .Turned(y: seed * 40)
-                            .Around(3),
-                        Foliage(green.Darker(0.16f))
-                    )
-                    .Add(
-                        Sprays
-                            .Crown(crown * 0.32f, 9, crown * 0.48f, from: -0.7f, seed + 1, isTree: true)
-                            .At(crown * 0.36f, height * 0.58f)
-                            .Turned(y: seed * 40)
-                            .Around(3),
-                        Sprays.In(green.Darker(0.06f))
-                    )
+        var (leaves, crown) = (isInBlossom ? Palette.Pink : Palette.SpringGreen, height * 0.5f);
+        var look = new Model()
+            .Add(
+                Lathe(
+                    [(height * 0.06f, 0), (height * 0.038f, height * 0.08f), (height * 0.028f, height * 0.6f)],
+                    sides: 9
+                ),
+                Palette.Walnut
             )
-            .Fixed();
+            .Solid(Block(height * 0.07f, height * 0.5f, height * 0.07f));
+        Grow(new(0, height * 0.77f, 0), crown * 0.46f, 18, 1);
+        Grow(new(crown * 0.36f, height * 0.58f, 0), crown * 0.32f, 10, 3);
+        return Prop.Named("Tree").Looks(look).Fixed();
+
+        void Grow(Vector3 at, float radius, int puffs, int copies)
+        {
+            look.Add(
+                    Blob(radius * 1.5f, radius * 1.35f, radius * 1.5f, sides: 8)
+                        .At(at)
+                        .Turned(y: seed * 40)
+                        .Around(copies),
+                    Foliage(leaves.Darker(0.3f))
+                )
+                .Add(
+                    Sprays
+                        .Canopy(
+                            new(radius, radius * 0.9f, radius),
+                            puffs,
+                            radius * 1.35f,
+                            seed: seed,
+                            isInBlossom: isInBlossom
+                        )
+                        .At(at)
+                        .Turned(y: seed * 40)
+                        .Around(copies),
+                    Sprays.InTheWind(isInBlossom ? Colour.White : leaves),
+                    point => Colour.White.Darker(0.3f * Scalar.InverseLerp(height * 0.8f, height * 0.4f, point.Y))
+                );
+        }
     }
 
     public static Prop Fir(float height = 6)

@@ -2,6 +2,7 @@ using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
 using Housecat.Engine.Graphics.Materials;
+using Housecat.Engine.Graphics.Textures;
 using Housecat.Engine.Maths;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
@@ -26,24 +27,30 @@ internal static class Sprays
     private static readonly Vector2 SunflowerCell = new(0, 1);
     private static readonly Vector2 TulipCell = new(1, 1);
     private static readonly Vector2 CanopyCell = new(0, 0);
+    private static readonly Vector2 BlossomCell = new(1, 0);
+
+    private static readonly Shader CanopyShader = Shader.Load(typeof(Sprays), "Canopy.glsl");
 
     /// <summary>Leaves and petals take the colour that they are given, except the sunflower's.</summary>
     public static Finish In(Colour colour) => new(Material, colour);
 
-    private static Material Material =>
-        Materials.Get(
-            nameof(Sprays),
-            () =>
-            {
-                var material = new Material(BuiltInShaders.Toon)
-                {
-                    Texture = Sketch.Paint(nameof(Sprays), 1024, 1536, Draw),
-                    Cull = CullMode.Off,
-                };
-                material.EnableKeyword("_ALPHATEST_ON");
-                return material;
-            }
-        );
+    /// <summary>For a <see cref="Canopy"/>. Blossom brings its own colours.</summary>
+    public static Finish InTheWind(Colour colour) => new(CanopyMaterial, colour);
+
+    internal static Material CanopyMaterial => Materials.Get(nameof(Canopy), () => CutOut(CanopyShader));
+
+    private static Material Material => Materials.Get(nameof(Sprays), () => CutOut(BuiltInShaders.Toon));
+
+    private static Material CutOut(Shader shader)
+    {
+        var material = new Material(shader)
+        {
+            Texture = Sketch.Paint(nameof(Sprays), 1024, 1536, Draw, TextureWrap.Repeat),
+            Cull = CullMode.Off,
+        };
+        material.EnableKeyword("_ALPHATEST_ON");
+        return material;
+    }
 
     /// <summary>A bunch of leaves of that size, centred and facing the viewer.</summary>
     public static Shape Leaves(float size) => Card(size, size).Mapped(uv => Within(LeavesCell, uv));
@@ -53,39 +60,81 @@ internal static class Sprays
     /// sees through.
     /// </summary>
     /// <param name="from">The lowest that they grow, from -1 at the ball's bottom to 1 at its top.</param>
-    /// <param name="isTree">Its leaves are small beside the bunches.</param>
-    public static Shape Crown(
-        float radius,
-        int count,
-        float size,
-        float from = -0.4f,
-        int seed = 0,
-        bool isTree = false
-    )
+    public static Shape Crown(float radius, int count, float size, float from = -0.4f)
     {
-        const float GoldenAngle = 137.508f;
-        var (builder, random) = (new ShapeBuilder(), new SeededRandom(seed + 1));
+        var (builder, random) = (new ShapeBuilder(), new SeededRandom(1));
         for (var i = 0; i < count; i++)
         {
-            var up = float.Lerp(from, 0.97f, (i + 0.5f) / count);
-            var outwards = Quaternion.Euler(0, i * GoldenAngle, 0) * new Vector3(MathF.Sqrt(1 - up * up), up, 0);
+            var outwards = Spread(i, count, from);
             var tilt = Quaternion.Euler(random.Range(-20f, 20f), random.Range(-20f, 20f), random.Range(0f, 360f));
             var turn = Quaternion.FromTo(Vector3.Back, outwards) * tilt;
             var half = size / 2 * random.Range(0.85f, 1.15f);
-            var corners = new int[4];
-            for (var corner = 0; corner < 4; corner++)
-            {
-                var uv = new Vector2(corner is 1 or 2 ? 1 : 0, corner / 2);
-                var place = outwards * radius + turn * ((uv * 2 - Vector2.One) * half).WithZ(0);
-                corners[corner] = builder.Add(
-                    place,
-                    (place.Normalized + outwards) / 2,
-                    Within(isTree ? CanopyCell : LeavesCell, uv)
-                );
-            }
-            builder.Quad(corners[0], corners[1], corners[2], corners[3]);
+            AddCard(
+                builder,
+                corner => outwards * radius + turn * (corner * half).WithZ(0),
+                place => (place.Normalized + outwards) / 2,
+                uv => Within(LeavesCell, uv)
+            );
         }
         return builder.ToShape();
+    }
+
+    /// <summary>
+    /// The same for a tree: puffs of small leaves, or of blossom, which turn to the viewer. Give its size here, as it must
+    /// not be scaled.
+    /// </summary>
+    public static Shape Canopy(
+        Vector3 radii,
+        int count,
+        float size,
+        float from = -0.6f,
+        int seed = 0,
+        bool isInBlossom = false
+    )
+    {
+        var (builder, random) = (new ShapeBuilder(), new SeededRandom(seed + 1));
+        for (var i = 0; i < count; i++)
+        {
+            var direction = Spread(i, count, from);
+            var (middle, outwards) = (direction * radii, (direction / radii).Normalized);
+            var centimetres = MathF.Round(size * 50 * random.Range(0.85f, 1.15f));
+            // As the shader finds them again.
+            var across = new Vector3(outwards.Z, 0, -outwards.X).Normalized;
+            var up = Vector3.Cross(outwards, across);
+            AddCard(
+                builder,
+                corner => middle + (across * corner.X + up * corner.Y) * (centimetres / 100),
+                _ => outwards,
+                uv => Within(isInBlossom ? BlossomCell : CanopyCell, uv) + Vector2.UnitX * centimetres
+            );
+        }
+        return builder.ToShape();
+    }
+
+    /// <summary>One of many directions that are evenly spread.</summary>
+    private static Vector3 Spread(int i, int count, float lowest)
+    {
+        const float GoldenAngle = 137.508f;
+        var up = float.Lerp(lowest, 0.97f, (i + 0.5f) / count);
+        return Quaternion.Euler(0, i * GoldenAngle, 0) * new Vector3(MathF.Sqrt(1 - up * up), up, 0);
+    }
+
+    /// <param name="placeAt">For corners from -1 to 1.</param>
+    private static void AddCard(
+        ShapeBuilder builder,
+        Func<Vector2, Vector3> placeAt,
+        Func<Vector3, Vector3> normalAt,
+        Func<Vector2, Vector2> uvAt
+    )
+    {
+        var corners = new int[4];
+        for (var corner = 0; corner < 4; corner++)
+        {
+            var uv = new Vector2(corner is 1 or 2 ? 1 : 0, corner / 2);
+            var place = placeAt(uv * 2 - Vector2.One);
+            corners[corner] = builder.Add(place, normalAt(place), uvAt(uv));
+        }
+        builder.Quad(corners[0], corners[1], corners[2], corners[3]);
     }
 
     /// <summary>Bunches of leaves over both sides of a hedge along X, and over its top.</summary>
@@ -115,17 +164,12 @@ internal static class Sprays
             var tilt = Quaternion.Euler(random.Range(-22f, 22f), random.Range(-22f, 22f), random.Range(0f, 360f));
             var turn = Quaternion.FromTo(Vector3.Back, outwards.Normalized) * tilt;
             var half = Size / 2 * random.Range(0.8f, 1.15f);
-            var corners = new int[4];
-            for (var corner = 0; corner < 4; corner++)
-            {
-                var uv = new Vector2(corner is 1 or 2 ? 1 : 0, corner / 2);
-                corners[corner] = builder.Add(
-                    at + turn * ((uv * 2 - Vector2.One) * half).WithZ(0),
-                    outwards.Normalized,
-                    Within(LeavesCell, uv)
-                );
-            }
-            builder.Quad(corners[0], corners[1], corners[2], corners[3]);
+            AddCard(
+                builder,
+                corner => at + turn * (corner * half).WithZ(0),
+                _ => outwards,
+                uv => Within(LeavesCell, uv)
+            );
         }
     }
 
@@ -159,12 +203,14 @@ internal static class Sprays
             .Box(Cell, 0, Cell, Cell, Colour.White.WithAlpha(0.03f))
             .Box(0, Cell, Cell, Cell, Palette.SafetyYellow.WithAlpha(0.03f))
             .Box(Cell, Cell, Cell, Cell, Colour.White.WithAlpha(0.03f))
-            .Box(0, 2 * Cell, Cell, Cell, Colour.White.Darker(0.2f).WithAlpha(0.03f));
+            .Box(0, 2 * Cell, Cell, Cell, Colour.White.Darker(0.2f).WithAlpha(0.03f))
+            .Box(Cell, 2 * Cell, Cell, Cell, Palette.Pink.WithAlpha(0.03f));
         page.At(25, 25, DrawLeaves)
             .At(75, 25, DrawRose)
             .At(25, 75, DrawSunflower)
             .At(50, 50, DrawTulip)
-            .At(25, 125, DrawCanopy);
+            .At(25, 125, DrawCanopy)
+            .At(75, 125, DrawBlossom);
     }
 
     /// <summary>Paler and smaller towards the viewer, and pointing out and down.</summary>
@@ -191,24 +237,62 @@ internal static class Sprays
         }
     }
 
-    /// <summary>The same from afar: a cloud of many small leaves.</summary>
+    /// <summary>The same from afar: a cloud of many small leaves that hang over each other, and catch the light at its top.</summary>
     private static void DrawCanopy(Sketch page)
     {
-        const int Leaves = 230;
-        page.Circle(0, 0, 17, Colour.White.Darker(0.3f));
-        for (var i = Leaves - 1; i >= 0; i--)
+        page.Circle(0, 0, 15, Colour.White.Darker(0.45f));
+        foreach (var (at, _) in Strewn(page, 210, reach: 19).OrderByDescending(leaf => leaf.At.Y + leaf.Height * 9))
         {
-            var reach = 20.5f * MathF.Sqrt((i + 0.5f) / Leaves);
-            var (sin, cos) = MathF.SinCos(i * 2.39996f);
-            page.Leaf(
-                sin * reach,
-                -cos * reach,
-                page.Random.Range(3.4f, 5),
-                Colour.White.Darker(0.26f * reach / 20.5f + page.Random.Range(-0.04f, 0.12f)),
-                page.Random.Range(0f, 360f)
+            var tint = Colour.White.Darker(Math.Clamp(0.17f + 0.011f * at.Y + page.Random.Range(-0.13f, 0.13f), 0, 1));
+            page.At(
+                at.X,
+                at.Y,
+                leaf =>
+                    leaf.Path("M0 2 C-2.6 0.6 -2.4 -2.4 0 -4 C2.4 -2.4 2.6 0.6 0 2", tint.Darker(0.28f))
+                        .Path("M0.1 1.5 C-2 0.5 -1.9 -2.1 0.1 -3.4 C2 -2.1 2.1 0.5 0.1 1.5", tint),
+                180 - at.X * 4 + page.Random.Range(-45f, 45f),
+                page.Random.Range(0.75f, 1.15f)
             );
         }
     }
+
+    /// <summary>A bough full of cherry blossom, with a young leaf here and there.</summary>
+    private static void DrawBlossom(Sketch page)
+    {
+        page.Circle(0, 0, 15, Palette.Pink.Darker(0.35f));
+        foreach (var (at, height) in Strewn(page, 130, reach: 18.7f).OrderBy(flower => flower.Height))
+        {
+            if (height is > 0.3f and < 0.36f)
+                page.Leaf(at.X, at.Y, 4.4f, Palette.Copper.Lighter(0.2f), height * 9000);
+            // Those that lie deeper are darker.
+            var shade = Math.Clamp(0.95f - height + 0.016f * at.Y, 0, 1);
+            var petals = Colour.Lerp(Palette.Pink.Lighter(0.72f), Palette.Pink.Darker(0.16f), shade);
+            page.At(
+                at.X,
+                at.Y,
+                flower =>
+                    flower
+                        .Around(0, 0, 5, petal => petal.Circle(0, -1.75f, 1.45f, petals.Darker(0.16f)))
+                        .Around(0, 0, 5, petal => petal.Circle(0, -1.7f, 1.2f, petals))
+                        .Circle(0, 0, 0.75f, Colour.Lerp(petals, Palette.Berry, 0.5f)),
+                page.Random.Range(0f, 72f),
+                page.Random.Range(0.9f, 1.3f)
+            );
+        }
+    }
+
+    /// <summary>Places all over a disc, and how high each lies among the others, from 0 to 1.</summary>
+    private static (Vector2 At, float Height)[] Strewn(Sketch page, int count, float reach) =>
+        [
+            .. Enumerable
+                .Range(0, count)
+                .Select(i =>
+                {
+                    var (sin, cos) = MathF.SinCos(i * 2.39996f);
+                    var share = MathF.Sqrt((i + 0.5f) / count);
+                    return (new Vector2(sin, cos) * (share * reach), page.Random.Value);
+                }),
+        ];
 
     private static void DrawRose(Sketch page)
     {

@@ -109,16 +109,12 @@ public static class TreeHouses
             .Add(Torus(0.29f, 0.05f, sides: 10).Lumpy(0.1f).At(nest).At(y: 0.02f), Palette.Mustard)
             .Add(Block(0.3f, 0.012f, 0.012f).Turned(y: 18, z: 14).At(0, 0.06f, 0.31f).Around(11).At(nest), Palette.Oak)
             .Add(
-                Blob(1, 0.7f, 0.8f, sides: 8).At(nest).At(0, 0.05f, 0.8f),
+                Blob(0.86f, 0.6f, 0.7f, sides: 8).At(nest).At(0, 0.05f, 0.8f),
                 Greenery.Foliage(Palette.SpringGreen.Darker(0.1f))
             )
             .Add(
-                Sprays
-                    .Crown(0.48f, 16, 0.6f, from: -0.7f, isTree: true)
-                    .Scaled(1, 0.75f, 0.85f)
-                    .At(nest)
-                    .At(0, 0.05f, 0.8f),
-                Sprays.In(Palette.SpringGreen)
+                Sprays.Canopy(new(0.48f, 0.36f, 0.41f), 16, 0.6f, from: -0.7f).At(nest).At(0, 0.05f, 0.8f),
+                Sprays.InTheWind(Palette.SpringGreen)
             );
         return Prop.Named("Bird's nest").Looks(look.Floating()).Fixed().WithLedge(rise, z: nest.Z);
     }
@@ -162,24 +158,17 @@ public static class TreeHouses
             )
             .Solid(Block(0.52f, deck + 2, 0.52f))
             .Add(
-                Blob(3.6f, 2.4f, 3.6f, sides: 10).At(0.3f, deck + 3.5f, -0.2f),
+                Blob(3.2f, 2.1f, 3.2f, sides: 10).At(0.3f, deck + 3.5f, -0.2f),
                 Greenery.Foliage(Palette.SpringGreen.Darker(0.1f))
             )
             .Add(
-                Sprays
-                    .Crown(1.78f, 26, 1.9f, from: -0.6f, isTree: true)
-                    .Scaled(1, 0.68f, 1)
-                    .At(0.3f, deck + 3.5f, -0.2f),
-                Sprays.In(Palette.SpringGreen)
+                Sprays.Canopy(new(1.78f, 1.2f, 1.78f), 26, 1.9f).At(0.3f, deck + 3.5f, -0.2f),
+                Sprays.InTheWind(Palette.SpringGreen)
             )
-            .Add(Blob(2.2f, 1.5f, 2.2f, sides: 8).At(1.3f, deck + 2.7f).Around(4), Greenery.Foliage(Palette.Leaf))
+            .Add(Blob(1.9f, 1.3f, 1.9f, sides: 8).At(1.3f, deck + 2.7f).Around(4), Greenery.Foliage(Palette.Leaf))
             .Add(
-                Sprays
-                    .Crown(1.08f, 14, 1.4f, from: -0.8f, seed: 1, isTree: true)
-                    .Scaled(1, 0.7f, 1)
-                    .At(1.3f, deck + 2.7f)
-                    .Around(4),
-                Sprays.In(Palette.Leaf.Lighter(0.1f))
+                Sprays.Canopy(new(1.08f, 0.76f, 1.08f), 14, 1.4f, from: -0.8f, seed: 1).At(1.3f, deck + 2.7f).Around(4),
+                Sprays.InTheWind(Palette.Leaf.Lighter(0.1f))
             );
 
     /// <summary>Ridges that twist up the trunk, and open into roots. Returns the share of its radius.</summary>
