@@ -24,6 +24,9 @@ public sealed class Building(string name, Lighting lighting)
     /// <summary>Metres of detail that things lose 6 m from the eye, and more the further off. Only worth its making where the views are long.</summary>
     public float? FarDetail { get; init; }
 
+    /// <summary>Darkens the ground round the foot of whatever stands on it: for places with deep shade, and things far apart.</summary>
+    public bool ShadesGround { get; init; }
+
     /// <summary>Draws other rooms only through doorways and stairwells. Leave it off if a clear window or a bare opening joins any.</summary>
     public bool HidesUnseenRooms { get; init; }
 
@@ -82,6 +85,7 @@ public sealed class Building(string name, Lighting lighting)
             .GetAllInChildren<MeshRenderer>(includeInactive: true)
             .Where(renderer => renderer.Mesh is { IndexCount: > FewIndices, HasFarShapes: false })
             .Where(renderer => !renderer.SharedMaterials.Any(material => material.HasKeyword("_ALPHATEST_ON")))
+            .Where(renderer => renderer.SceneObject.Name != nameof(ContactShade))
             .Select(renderer => renderer.Mesh!)
             .Distinct()
             .ToArray();

@@ -195,6 +195,8 @@ public sealed class Room
             ? Vector2.Round(Plan.Size / _building.LargestTile, MidpointRounding.ToPositiveInfinity)
             : Vector2.One;
         var tile = Footprint.Size / tiles;
+        if (_building.ShadesGround)
+            ContactShade.Add(SceneObject);
         StaticMerger.Merge(SceneObject, tile);
         for (var x = 0.5f; x < tiles.X; x++)
         for (var z = 0.5f; z < tiles.Y; z++)

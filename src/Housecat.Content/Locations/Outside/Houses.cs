@@ -1,7 +1,6 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
-using Housecat.Content.Locations.ButcherShop;
 using Housecat.Content.Props;
 using Housecat.Engine.Maths;
 using Housecat.Game.World.Surfaces;
@@ -10,7 +9,7 @@ using static Housecat.Content.Kit.Modelling.Shapes;
 namespace Housecat.Content.Locations.Outside;
 
 /// <summary>The outsides of the buildings that the cat knows. Measures are the world's, in metres.</summary>
-internal static class Houses
+internal static partial class Houses
 {
     public const float Front = 11.1f;
     public const float Back = 16.7f;
@@ -135,44 +134,5 @@ internal static class Houses
         look.Add(Facades.Window(Palette.Plum), at: new(0.6f, 0.95f, 0))
             .Add(Facades.Window(Palette.Plum), at: new(6.5f, 3, 3), turn: -90);
         return Prop.Named("Harbeck's house").Looks(look).Fixed();
-    }
-
-    public static Prop Butchers()
-    {
-        const float Width = 8.4f;
-        const int Stripes = 14;
-        var look = Facades
-            .Gabled(Width, 5, 5.4f, 1.6f, Patterns.Bricks(Palette.Brick), Palette.Slate)
-            .Add(Block(Width + 0.01f, 2.5f, 0.06f), Patterns.Tiles(Palette.WhiteTile))
-            .Add(Block(Width + 0.05f, 0.6f, 0.08f), Patterns.Tiles(Palette.OxBlood.Lighter(0.12f)))
-            .Add(Facades.Door(Palette.OxBlood), at: new(1.4f, 0, -0.02f))
-            .Add(Block(3.6f, 1.6f, 0.14f).At(-2, 0.6f), Palette.OxBlood)
-            .Add(Card(3.4f, 1.4f).At(-2, 1.4f, -0.08f), Sketch.Paint(nameof(Butchers), 512, 210, DrawDisplay))
-            .Add(Block(5.3f, 0.8f, 0.16f).At(y: 2.95f), Palette.Brass)
-            .Add(
-                Card(5.2f, 0.7f).At(0, 3.35f, -0.09f),
-                Pictures.Sign($"BUTCHER · Est. {ButcherShopScene.Founded}", Palette.Cream, Palette.OxBlood, 7.4f)
-            );
-        for (var i = 0; i < Stripes; i++)
-        {
-            var (x, cloth) = (Width * ((i + 0.5f) / Stripes - 0.5f), i % 2 == 0 ? Palette.Tomato : Palette.China);
-            look.Add(Block(Width / Stripes, 0.02f, 1).At(z: -0.5f).Turned(x: -22).At(x, 2.88f), cloth)
-                .Add(Block(Width / Stripes, 0.16f, 0.02f).At(x, 2.37f, -0.93f), cloth);
-        }
-        foreach (var x in (float[])[-2.6f, 0, 2.6f])
-            look.Add(Facades.Window(Palette.OxBlood, height: 0.95f), at: new(x, 4.05f, 0));
-        return Prop.Named("Butcher's shop").Looks(look).Fixed(SurfaceMaterial.Stone);
-    }
-
-    private static void DrawDisplay(Sketch page)
-    {
-        page.Fill(Palette.Frost, Palette.PowderBlue).Box(0, 35, 100, 7, Palette.Leaf).Line(0, 4, 100, 4, Palette.Steel);
-        for (var i = 0; i < 12; i++)
-        for (var link = 0; link < 2 + i % 2; link++)
-            page.Oval(6 + i * 8, 8 + link * 6, 1.4f, 3.2f, i % 3 == 0 ? Palette.OxBlood : Palette.Coral);
-        for (var x = 12; x < 100; x += 25)
-            page.Line(x, 32, x + 11, 28, Palette.China, 2)
-                .Oval(x, 32, 8, 5, Palette.Brick)
-                .Oval(x - 4, 32, 3, 4, Palette.Pink);
     }
 }

@@ -43,6 +43,7 @@ public static class OutsideScene
         var outside = new Building("Neighbourhood", Light)
         {
             HidesUnseenRooms = true,
+            ShadesGround = true,
             LargestTile = 7,
             // Less than a bar of the greenhouse, which would change its shape in view.
             FarDetail = 0.048f,

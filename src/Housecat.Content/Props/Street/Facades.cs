@@ -72,22 +72,26 @@ public static class Facades
         var colour = paint ?? Palette.Teal;
         var look = Gabled(width, 5, eaves, 1.8f, walls ?? Patterns.Plaster(Palette.Butter), roof ?? Palette.Brick)
             .Add(Door(colour))
-            .Add(Chimney(), at: new(width * 0.3f, eaves + 1.2f, 2.5f));
+            .Add(Stack(), at: new(width * 0.3f, eaves + 1.2f, 2.5f));
         foreach (var x in (float[])[-width * 0.3f, width * 0.3f])
             look.Add(Window(colour), at: new(x, 0.9f, 0)).Add(Window(colour), at: new(x, 3.2f, 0));
         return Prop.Named("Town house").Looks(look).Fixed(SurfaceMaterial.Stone);
     }
 
     /// <summary>Bare walls under a roof that can be walked on, whose ridge runs along X.</summary>
-    public static Model Gabled(float width, float depth, float eaves, float rise, Finish walls, Colour roof)
+    public static Model Gabled(float width, float depth, float eaves, float rise, Finish walls, Colour roof) =>
+        Roof(width, depth, eaves, rise, walls, roof)
+            .Solid(Block(width, eaves, depth).At(z: depth / 2), walls)
+            .Add(Block(width + 0.04f, 0.3f, depth + 0.04f).At(z: depth / 2), Patterns.Bricks(Palette.Concrete));
+
+    /// <summary>What is above the eaves, for walls that are more than a box.</summary>
+    public static Model Roof(float width, float depth, float eaves, float rise, Finish walls, Colour roof)
     {
         var pitch = MathF.Atan2(rise, depth / 2);
         var length = (depth / 2 + Overhang) / MathF.Cos(pitch);
         Shape Slopes(Shape flat) =>
             flat.At(z: length / 2).Turned(x: pitch * Scalar.RadToDeg).Around(2).At(0, eaves + rise, depth / 2);
         return new Model()
-            .Solid(Block(width, eaves, depth).At(z: depth / 2), walls)
-            .Add(Block(width + 0.04f, 0.3f, depth + 0.04f).At(z: depth / 2), Patterns.Bricks(Palette.Concrete))
             .Add(
                 Extrusion([(-depth / 2, 0), (depth / 2, 0), (0, rise - 0.05f)], width)
                     .Turned(y: 90)
@@ -137,19 +141,79 @@ public static class Facades
         new Model()
             .Add(Block(1.16f, 2.2f, 0.1f), Palette.China)
             .Add(Block(0.92f, 2.05f, 0.14f), paint)
-            .Add(Block(0.34f, 0.76f, 0.152f).At(0.2f, 0.17f).Paired(), paint.Darker(0.16f))
-            .Add(Block(0.28f, 0.7f, 0.17f).At(0.2f, 0.2f).Paired(), paint.Lighter(0.1f))
-            .Add(Block(0.68f, 0.63f, 0.152f).At(y: 1.265f), paint.Darker(0.16f))
-            .Add(Card(0.6f, 0.55f).At(0, 1.58f, -0.07f - Proud), Glazing)
-            .Add(Block(0.28f, 0.07f, 0.17f).At(y: 1.02f), Palette.Brass)
-            .Add(Sphere(0.04f, sides: 12).At(0.36f, 1, -0.1f), Palette.Brass)
+            .Add(Card(0.92f, 2.05f).At(0, 1.025f, -0.07f - Proud), new Finish(Materials.Textured(Panelling), paint))
+            .Add(Card(0.6f, 0.55f).At(0, 1.58f, -0.07f - Proud * 2), Glazing)
+            .Add(Box(0.26f, 0.06f, 0.03f, 0.008f).At(0, 1.02f, -0.1f), Palette.Brass)
+            .Add(Sphere(0.04f, sides: 12).At(0.36f, 1, -0.13f), Palette.Brass)
             .Add(Block(1.4f, 0.08f, 0.7f).At(y: 2.2f), paint.Darker())
-            .Add(Block(0.9f, 0.012f, 0.5f).At(z: -0.35f), Patterns.Weave(Palette.Cardboard));
+            .Add(Block(0.9f, 0.012f, 0.5f).At(z: -0.35f), Palette.Cardboard.Darker(0.3f))
+            .Add(Patch(0.9f, 0.5f).At(y: 0.014f, z: -0.35f), Coir);
 
-    public static Model Chimney() =>
+    /// <summary>A door's rails and panels under many coats of paint, in greys that the paint tints.</summary>
+    private static Texture Panelling =>
+        Sketch.Paint(
+            nameof(Panelling),
+            256,
+            570,
+            page =>
+            {
+                var (wood, shade, light) = (Colour.White.Darker(0.08f), Palette.Ink, Colour.White);
+                page.Fill(wood);
+                for (var i = 0; i < 150; i++)
+                    page.At(
+                        page.Random.Value * Sketch.Width,
+                        page.Random.Value * page.Height,
+                        grain => grain.Path("M0 -20 Q0.7 -8 0 0 T0 20", shade.WithAlpha(0.035f), 0.7f)
+                    );
+                // Joints between the rails and the stiles.
+                page.Path("M9.5 0 V223 M90.5 0 V223 M9.5 98 H90.5 M9.5 121 H90.5", shade.WithAlpha(0.16f), 0.5f);
+                Panel(14, 15, 72, 70, isRaised: false);
+                Panel(11, 123, 35, 80, isRaised: true);
+                Panel(54, 123, 35, 80, isRaised: true);
+                page.Box(25, 106, 50, 13, shade.WithAlpha(0.1f), round: 2)
+                    .Circle(89, 124, 1.6f, shade.WithAlpha(0.5f))
+                    .Path("M88.5 124 L87.9 128 H90.1 L89.5 124 Z", shade.WithAlpha(0.5f));
+                for (var i = 0; i < 8; i++)
+                    page.Box(0, 223 - i * 2.2f, 100, 30, shade.WithAlpha(0.03f))
+                        .Line(12 + i * 10, 214 + i * 3 % 7, 17 + i * 10, 212 + i * 5 % 7, light.WithAlpha(0.25f), 0.5f);
+
+                // A moulding that the light from above catches below, and a field that it catches above.
+                void Panel(float x, float y, float width, float height, bool isRaised)
+                {
+                    page.Box(x, y, width, height, shade.WithAlpha(0.34f), round: 1)
+                        .Path(Corner(x, y, width, height, 1), light.WithAlpha(0.7f), 1.1f)
+                        .Box(x + 2.4f, y + 2.4f, width - 4.8f, height - 4.8f, wood.Darker(0.13f));
+                    if (isRaised)
+                        page.Box(x + 6, y + 6, width - 12, height - 12, light.Darker(0.02f))
+                            .Path(Corner(x + 6, y + 6, width - 12, height - 12, 0), shade.WithAlpha(0.3f), 0.9f);
+                }
+
+                static string Corner(float x, float y, float width, float height, float inset) =>
+                    FormattableString.Invariant($"M{x + inset} {y + height - inset} H{x + width - inset} V{y + inset}");
+            }
+        );
+
+    /// <summary>A doormat's bristles, in a border.</summary>
+    private static Texture Coir =>
+        Sketch.Paint(
+            nameof(Coir),
+            256,
+            142,
+            page =>
+                page.Fill(Palette.Cardboard.Darker(0.1f))
+                    .Border(5, 3, Palette.Forest.Darker(0.2f))
+                    .Scatter(2600, 2, hair => hair.Line(-0.5f, 0, 0.5f, 0.3f, Palette.Walnut.WithAlpha(0.4f), 0.3f))
+                    .Scatter(2200, 2, hair => hair.Line(-0.5f, 0, 0.5f, 0.3f, Palette.Butter.WithAlpha(0.5f), 0.3f))
+        );
+
+    /// <summary>One that nobody sees from above.</summary>
+    private static Model Stack() =>
         new Model()
             .Solid(Block(0.7f, 1, 0.7f), Patterns.Bricks(Palette.Brick))
-            .Solid(Block(0.8f, 0.08f, 0.8f).At(y: 1), Patterns.Plaster(Palette.Concrete))
+            .Solid(Block(0.8f, 0.08f, 0.8f).At(y: 1), Patterns.Plaster(Palette.Concrete));
+
+    public static Model Chimney() =>
+        Stack()
             // A flue that nobody has used since the boiler came.
             .Add(Cylinder(0.17f, 0.012f, sides: 20).At(-0.18f, 1.078f), Palette.Terracotta)
             .Add(Cylinder(0.14f, 0.0135f, sides: 20).At(-0.18f, 1.078f), Palette.Ink)

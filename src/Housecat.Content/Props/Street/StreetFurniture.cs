@@ -2,6 +2,7 @@ using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Tags;
+using Housecat.Engine.Graphics.Textures;
 using Housecat.Engine.Maths;
 using Housecat.Game.World.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
@@ -132,8 +133,8 @@ public static class StreetFurniture
             // Its flanks are upright down to the sills, or the arches would stand out from them.
             .Add(Box(2.66f, 0.24f, Side * 2, 0.03f).At(y: Floor), colour)
             .Solid(Box(1.7f, 0.55f, 1.2f, 0.14f).At(0.25f, 0.65f), Palette.Cream)
-            .Add(Box(0.62f, 0.26f, 1.22f, 0.012f).Row(2, x: 0.7f).At(0.25f, 0.8f), Palette.SkyBlue.Darker(0.1f))
-            .Add(Box(1.72f, 0.26f, 0.88f, 0.012f).At(0.25f, 0.8f), Palette.SkyBlue.Darker(0.1f))
+            .Add(Block(0.62f, 0.26f, 1.22f).Row(2, x: 0.7f).At(0.25f, 0.8f), CarWindow)
+            .Add(Block(1.72f, 0.26f, 0.88f).At(0.25f, 0.8f), CarWindow)
             // Arches over the wheels, with a lip.
             .Add(Extrusion(arch, Side * 2 + 0.01f).At(0.92f).Paired(), Palette.Ink.Lighter(0.08f))
             .Add(
@@ -142,7 +143,7 @@ public static class StreetFurniture
                 colour.Darker(0.16f)
             )
             // Seams, sills and handles.
-            .Add(Block(0.009f, 0.4f, Side * 2 + 0.004f).Row(3, x: 0.56f).At(0.02f, 0.32f), colour.Darker(0.22f))
+            .Add(Block(0.009f, 0.35f, Side * 2 + 0.004f).Row(3, x: 0.56f).At(0.02f, 0.32f), colour.Darker(0.22f))
             .Add(Box(1.16f, 0.045f, Side * 2 + 0.03f, 0.014f).At(y: 0.235f), Palette.Silver)
             .Add(Box(0.13f, 0.028f, Side * 2 + 0.05f, 0.01f).Row(2, x: 0.56f).At(0.16f, 0.59f), Palette.Silver)
             .Add(Box(2.6f, 0.02f, Side * 2 + 0.012f, 0.008f).At(y: 0.66f), Palette.Cream)
@@ -156,7 +157,7 @@ public static class StreetFurniture
                 Palette.Cream
             )
             .Add(OnWheels(Cap(0.14f, 0.107f, sides: 22)), Palette.Silver)
-            .Add(OnWheels(Cap(0.055f, 0.12f, sides: 16)), Palette.Tomato)
+            .Add(OnWheels(Cap(0.055f, 0.12f, sides: 22)), Palette.Tomato)
             .Add(OnWheels(Cap(0.014f, 0.113f, sides: 6).At(x: 0.095f).Around(5)), Palette.Steel.Darker(0.2f))
             // What a cat under it sees.
             .Add(Box(2.5f, 0.03f, 1.02f).At(y: Floor - 0.022f), Palette.Charcoal)
@@ -187,10 +188,30 @@ public static class StreetFurniture
 
         static Shape OnWheels(Shape cap) => cap.Facing().AtCorners(0.92f, -0.6f).At(y: 0.27f);
 
-        static Shape Lamp(float radius) => Cylinder(radius, 0.06f, round: 0.015f, sides: 20).Turned(z: 90);
+        static Shape Lamp(float radius) =>
+            Lathe([(radius, 0), (radius, 0.045f), (radius - 0.015f, 0.06f), (0, 0.06f)], sides: 20).Turned(z: 90);
 
         static Shape Glass(float radius) => Dome(radius, sides: 18).Scaled(1, 0.5f, 1).Turned(z: 90);
     }
+
+    /// <summary>Headrests, and the sky through the window opposite.</summary>
+    private static Texture CarWindow =>
+        Sketch.Paint(
+            nameof(CarWindow),
+            256,
+            108,
+            page =>
+                page.Fill(Palette.Navy.Lighter(0.12f))
+                    .Box(10, 6, 80, 24, Palette.SkyBlue.Lighter(0.25f), round: 5)
+                    .Box(46, 4, 7, 28, Palette.Navy.Lighter(0.12f))
+                    .Box(17, 13, 19, 40, Palette.Terracotta.Darker(0.35f), round: 6)
+                    .Box(18.5f, 14.5f, 15, 38, Palette.Terracotta.Darker(0.15f), round: 5)
+                    .Box(64, 13, 19, 40, Palette.Terracotta.Darker(0.35f), round: 6)
+                    .Box(65.5f, 14.5f, 15, 38, Palette.Terracotta.Darker(0.15f), round: 5)
+                    .Fill(Palette.Cobalt.WithAlpha(0.16f))
+                    .Path("M4 43 L36 0 H56 L24 43 Z M34 43 L66 0 H73 L41 43 Z", Palette.Frost.WithAlpha(0.3f))
+                    .Border(0, 3.5f, Palette.Charcoal, round: 3)
+        );
 
     public static Prop SandwichBoard(string text = "FRESH\nFISH") =>
         Prop.Named("Sandwich board")
@@ -243,12 +264,12 @@ public static class StreetFurniture
                 new Model()
                     .Add(Patch(length, width).At(y: 0.004f), Patterns.Asphalt(Palette.Slate.Lighter(0.16f)))
                     // Joints between the kerb's stones, and the stones.
-                    .Add(Block(length, 0.0105f, 0.152f).Row(2, z: width), Palette.Concrete.Darker(0.12f))
+                    .Add(Patch(length, 0.156f).Row(2, z: width).At(y: 0.0105f), Palette.Concrete.Darker(0.2f))
                     .Add(
-                        Block(0.986f, 0.012f, 0.16f).Row((int)length, x: 1).Row(2, z: width),
+                        Patch(0.986f, 0.16f).Row((int)length, x: 1).Row(2, z: width).At(y: 0.012f),
                         Patterns.Plaster(Palette.Concrete.Lighter())
                     )
-                    .Add(Patch(0.9f, 0.09f).Row((int)length / 2, x: 2).At(y: 0.007f), Palette.Cream)
+                    .Add(Patch(0.9f, 0.09f).Row((int)length / 2, x: 2).At(y: 0.007f), Paint(Palette.Cream))
                     .Floating()
             )
             .Fixed();
@@ -258,8 +279,11 @@ public static class StreetFurniture
 
     public static Prop ZebraCrossing() =>
         Prop.Named("Zebra crossing")
-            .Looks(new Model().Add(Patch(1.8f, 0.3f).Row(5, z: 0.56f).At(y: 0.009f), Palette.China).Floating())
+            .Looks(new Model().Add(Patch(1.8f, 0.3f).Row(5, z: 0.56f).At(y: 0.009f), Paint(Palette.China)).Floating())
             .Fixed();
+
+    /// <summary>On a road, with the grit showing through.</summary>
+    private static Finish Paint(Colour colour) => Patterns.Asphalt(colour.Lighter(0.3f));
 
     public static Prop Manhole() =>
         Prop.Named("Manhole")
