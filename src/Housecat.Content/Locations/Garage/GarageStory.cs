@@ -1,4 +1,5 @@
 using Housecat.Content.Kit.Stories;
+using Housecat.Content.Tags;
 using Housecat.Game.Application.Scenes;
 using Housecat.Game.Quests.ScenePoints;
 
@@ -21,6 +22,7 @@ public static partial class GarageStory
         WorkOut(story);
         DriveOff(story, streetOnTheMap);
         AddBaySideTasks(story);
+        story.Routine(Tasks.Unbolting<StreetLockTag>(story, from: SceneType.OutsideScene));
         return story;
     }
 }

@@ -1,6 +1,7 @@
 using Housecat.Content.Kit.Stories;
 using Housecat.Content.Props;
 using Housecat.Content.Tags;
+using Housecat.Game.Application.Scenes;
 using Housecat.Game.Props.Robots;
 using Housecat.Game.Props.SmartCubes;
 using Housecat.Game.Quests.Tasks;
@@ -45,5 +46,6 @@ public static partial class HouseStory
             Aside("Come home again", new TaskLevelStartOnce())
         );
         story.Routine(Enumerable.Range(0, Jigsaws.Rows).Select(row => LayJigsawRow(story, row)));
+        story.Routine(Unbolting<GarageLockTag>(story, from: SceneType.GrannyGarageScene));
     }
 }

@@ -23,6 +23,7 @@ public static partial class OutsideStory
         AddYardSideTasks(story);
         WriteDuckTasks(story);
         AddBackyardSideTasks(story);
+        story.Routine(Tasks.Unbolting<ButcherDoorLockTag>(story, from: SceneType.ButcherShopScene));
         return story;
     }
 }

@@ -44,6 +44,7 @@ internal static class Cushions
                 _circleImage = ring,
                 _touchPanel = cushion.Get<TouchPanel>(),
                 _transitToScene = wakesIn,
+                _isBed = true,
             }
         );
     }

@@ -57,7 +57,10 @@ public sealed class DarkSign : Behaviour, ILoadingPicture
         _controller = Scene.Find<SceneController>();
         _death = Scene.Find<CatDeathAnimator>();
         foreach (var pad in Scene.FindAll<FallAsleepPaw>(includeInactive: true))
-            pad.OnAsleep += () => Runtime.State<Journey>().Sign = Fate.Asleep;
+            pad.OnAsleep += FallAsleep;
+        foreach (var way in Scene.FindAll<TransitionButton>(includeInactive: true))
+            if (way._isBed)
+                way.OnSceneTransitionActivated += _ => FallAsleep();
     }
 
     protected override void OnFrame()
@@ -106,6 +109,8 @@ public sealed class DarkSign : Behaviour, ILoadingPicture
             lights[i].LocalScale = Vector3.One * MathF.Max(0f, MathF.Sin(age * 1.5f * MathF.PI));
         }
     }
+
+    private void FallAsleep() => Runtime.State<Journey>().Sign = Fate.Asleep;
 
     private void OutliveScene()
     {

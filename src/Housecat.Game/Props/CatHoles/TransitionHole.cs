@@ -43,8 +43,9 @@ public sealed partial class TransitionHole : TransitionAction
     private Locomotion _locomotion;
     private DepthRenderingFeature? _depthFeature;
     private Routine? _stoppingCurtain;
+    private bool _isUnbolted;
 
-    /// <summary>A key sits in the lock.</summary>
+    /// <summary>A key sits in the lock, or it needs none.</summary>
     public bool IsAcessible { get; private set; }
 
     public bool IsDoorOpened { get; private set; }
@@ -71,6 +72,13 @@ public sealed partial class TransitionHole : TransitionAction
             globalRenderingManager,
             locomotion
         );
+
+    /// <summary>Lets the cat through without a key. One may still be seated.</summary>
+    public void Unbolt()
+    {
+        _isUnbolted = true;
+        MakeAccessible();
+    }
 
     [Uncalled]
     public void ChangeTransitScene(SceneType sceneType) => _transitToScene = sceneType;
@@ -120,7 +128,7 @@ public sealed partial class TransitionHole : TransitionAction
         key.activityController?.NeedToManipulatePhysicsBody = !isBaked;
     }
 
-    private void Unlock(ArticulationAttacher key)
+    private void MakeAccessible()
     {
         IsAcessible = true;
         IsCatNearby = Scene
@@ -128,16 +136,20 @@ public sealed partial class TransitionHole : TransitionAction
             .Any(agent => IsCat(agent) && agent.Areas.Contains(_openDoorArea));
         if (IsCatNearby && !IsDoorOpened)
             OpenDoors();
+    }
 
+    private void Unlock(ArticulationAttacher key)
+    {
+        MakeAccessible();
         SetBaked(key, true);
         key.Transform.SetParent((_doorWithLock.GetInChildren<Renderer>() ?? (Component)_doorWithLock).Transform);
     }
 
     private void Lock(ArticulationAttacher key)
     {
-        IsAcessible = false;
+        IsAcessible = _isUnbolted;
         SetBaked(key, false);
-        if (IsDoorOpened)
+        if (IsDoorOpened && !IsAcessible)
             CloseDoors();
     }
 

@@ -102,6 +102,22 @@ public sealed class CatHoleTests
     }
 
     [Fact]
+    public void An_unbolted_hole_needs_no_key_but_still_takes_one()
+    {
+        var task = new TaskAttacherByTag { _needToAttachKeysTags = [typeof(GarageKeyTag)] };
+        using var game = new CatGame(Build, quests: () => Quests(task));
+        var hole = game.Scene.Require<TransitionHole>();
+        hole.Unbolt();
+        game.Player.StandBy(game.Thing("Key").SceneObject).Interact();
+
+        game.Player.WalkTo(hole._attacher, within: 0.5f).Wait(0.5f);
+        Assert.True(hole.IsDoorOpened);
+        game.Player.Interact(hole._attacher).Wait(1f);
+
+        Assert.True(task.IsCompleted);
+    }
+
+    [Fact]
     public void An_open_hole_needs_no_key_and_one_with_a_view_check_follows_the_gaze()
     {
         using var game = new CatGame(scene => scene.Put(CatHoles.Open(), 0f, 0f, Wall.Z));
