@@ -1,5 +1,6 @@
 using Housecat.Content.Props;
 using Housecat.Content.Tags;
+using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
 using Housecat.Game.Application.Scenes;
 using Housecat.Game.Hud.Cards;
@@ -53,18 +54,27 @@ public sealed class RewardBoxTests
         Assert.Empty(game.Scene.FindAll<RewardedPaidItemObject>());
     }
 
-    [Fact]
-    public void A_box_whose_star_is_out_of_view_opens_for_a_paw()
+    public static TheoryData<string, Control> Paws =>
+        new()
+        {
+            { "takes", Key.E },
+            { "swipes", MouseButton.Left },
+            { "claws", MouseButton.Right },
+        };
+
+    [Theory]
+    [MemberData(nameof(Paws))]
+    public void A_box_waits_for_the_cat_and_opens_at_once_for_one_that(string way, Control control)
     {
         using var game = new CatGame(scene =>
-            scene.Put(RewardBoxes.Holding<PaidBoxStuffBananaTag>(Toys.Teddy(), "box"), 0, 0, 1)
+            scene.Put(RewardBoxes.Holding<PaidBoxStuffBananaTag>(Toys.Teddy(), "box"), 0, 0, 4)
         );
         var box = game.Scene.Require<RewardedPaidItemObject>();
-        game.Player.StandAt(new(0, 0, 0.55f)).LookAt(new Vector3(0, 0.05f, 0.9f)).Wait(4);
+        game.Player.Wait(5);
         Assert.True(box.IsActiveAndEnabled);
 
-        game.Player.Interact();
-        Assert.False(box.IsActiveAndEnabled);
+        game.Player.StandAt(new(0, 0, 3.55f)).LookAt(new Vector3(0, 0.12f, 3.9f)).Hold(control, 0.7f).Wait(0.3f);
+        Assert.False(box.IsActiveAndEnabled, way);
     }
 
     [Theory]

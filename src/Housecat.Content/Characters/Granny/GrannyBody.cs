@@ -31,12 +31,9 @@ public sealed class GrannyBody : HumanBody
         var remote = Hold("Remote", GrannyProps.Remote());
         Modules.Add(new TVRemoteWeapon { baseObject = remote.SceneObject, renderers = [remote] });
 
-        Modules.Add(
-            new BroomWeapon
-            {
-                _renderer = HoldInBothHands(GrannyClips.Broom, GrannyProps.Broom(), GrannyClips.BroomPivot),
-            }
-        );
+        var broom = HoldInBothHands(GrannyClips.Broom, GrannyProps.Broom(), GrannyClips.BroomPivot);
+        var bristles = Point("Bristles", broom.Transform, GrannyProps.Bristles).Transform;
+        Modules.Add(new BroomWeapon { _renderer = broom, _bristles = bristles });
 
         MakeDraggable();
         Dentures = AddDentures();

@@ -18,12 +18,12 @@ public sealed partial class Prop
     public Prop[] Pieces => [.. Get<Breakable>()._partsOfBreakable.Select(piece => new Prop(piece.SceneObject))];
 
     /// <summary>Shatters into pieces of its own shape.</summary>
-    /// <param name="atSpeed">Metres a second. A fall from a chair reaches 3, and one from a table 3.8.</param>
+    /// <param name="atSpeed">Metres a second. What is dropped lands at less, and what tips off a low table at little more.</param>
     /// <param name="inside">The colour of the broken edges.</param>
     /// <param name="isRubble">No paw takes its pieces, so that they don't get in the way of what was inside.</param>
     public Prop Breaks(
         int into = 6,
-        float atSpeed = 2.5f,
+        float atSpeed = 2.1f,
         Colour? inside = null,
         PartingType by = PartingType.Break,
         bool isRubble = false

@@ -66,7 +66,7 @@ public static class Boxes
         return Prop.Named("Crate").Looks(model).Fixed().WithLedge(size);
     }
 
-    /// <param name="gift">Comes out when it bursts.</param>
+    /// <param name="gift">Comes out when it bursts: yarn, if nothing else.</param>
     public static Prop Present(Colour? paper = null, Prop? gift = null)
     {
         var present = Prop.Named("Present")
@@ -86,11 +86,10 @@ public static class Boxes
                     )
             )
             .Body(mass: 0.7f, InteractionObject.BulkBox)
-            .Grabbable();
-        if (gift is null)
-            return present;
-
-        present.Breaks(into: 5, atSpeed: 1.5f, inside: Palette.Cardboard);
+            .Grabbable()
+            .Breaks(into: 5, atSpeed: 1.5f, inside: Palette.Cardboard)
+            .Tagged<TornByClaws>();
+        gift ??= CatThings.Yarn();
         gift.Under(present, new(0, 0.03f, 0)).SceneObject.SetActive(false);
         var breakable = present.Get<Breakable>();
         breakable._partsOfBreakable = [.. breakable._partsOfBreakable, gift.Rigidbody];

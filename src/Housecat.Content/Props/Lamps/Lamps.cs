@@ -91,7 +91,8 @@ public static class Lamps
                     .Solid(Block(0.2f, 0.17f, 0.2f).At(y: 0.25f))
             )
             .Body(mass: 1.5f, InteractionObject.Vase, SurfaceMaterial.Glass)
-            .Grabbable();
+            .Grabbable()
+            .Breaks(into: 5);
 
     public static Prop Floor() =>
         Prop.Named("Floor lamp")

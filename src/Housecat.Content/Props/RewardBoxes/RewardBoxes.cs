@@ -7,11 +7,12 @@ using Housecat.Game.Application.Physics;
 using Housecat.Game.Offers;
 using Housecat.Game.Offers.Rewards;
 using Housecat.Game.World.Animations;
+using Housecat.Game.World.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props;
 
-/// <summary>Glowing parcels that burst, soon after the start, into something to pester Granny with.</summary>
+/// <summary>Glowing parcels that burst, as the cat comes near or claws at them, into something to pester Granny with.</summary>
 public static class RewardBoxes
 {
     private const float Size = 0.26f;
@@ -31,7 +32,8 @@ public static class RewardBoxes
         var play = new Model()
             .Add(Extrusion([(-0.03f, -0.04f), (0.04f, 0), (-0.03f, 0.04f)], 0.015f), Palette.China.Glowing())
             .Floating();
-        box.With(new TKind { stuffRewardedId = placement, rewardObject = item })
+        box.With(new SurfaceMarker { SurfaceType = SurfaceType.Static, SurfaceMaterial = SurfaceMaterial.Fabric })
+            .With(new TKind { stuffRewardedId = placement, rewardObject = item })
             .With(
                 new RewardedPaidItemObject
                 {

@@ -5,19 +5,25 @@ using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
 using Housecat.Engine.UI;
 using Housecat.Game.Application.Scenes;
+using Housecat.Game.Cat.Paws;
 using Housecat.Game.Interaction.Aiming;
+using Housecat.Game.Interaction.Hitting;
+using Housecat.Game.World.Surfaces;
 using Housecat.Toolkit.Extensions;
 using Housecat.Toolkit.Outlines;
 
 namespace Housecat.Game.Offers.Rewards;
 
-/// <summary>A reward box. It opens by itself soon after the start, or sooner for a watched ad.</summary>
-public sealed class RewardedPaidItemObject : InteractableObject
+/// <summary>A reward box. It opens by itself soon after the cat has come to it, and sooner for a paw, claws or a watched ad.</summary>
+public sealed class RewardedPaidItemObject : InteractableObject, IHitInteractable
 {
     // Seconds.
     private const float OpensAfter = 2.5f;
     private const float WaitsToBeSeen = 20f;
     private const float OpeningDelay = 0.1f;
+
+    /// <summary>Metres from the eyes: two leaps.</summary>
+    private const float Near = 2f;
 
     /// <summary>As a share of the screen.</summary>
     private const float ViewMargin = 0.1f;
@@ -36,6 +42,7 @@ public sealed class RewardedPaidItemObject : InteractableObject
     private AdsService _adsService;
     private OutlineRenderer? _outline;
     private PaidBoxStuffTag _itemTag;
+    private SurfaceMarker _wrapping;
     private ParticleSystem[] _vfxParticles = [];
     private Vector3 _baseAdIconScale;
     private bool _isTouched;
@@ -48,6 +55,9 @@ public sealed class RewardedPaidItemObject : InteractableObject
 
     public override OutlineRenderer? Outline => _outline;
 
+    private bool IsCatNear =>
+        Graphics.MainCamera is { Transform.Position: var eyes } && Vector3.Distance(eyes, Transform.Position) < Near;
+
     private bool IsInView => Utilities.IsVisibleInCamera(iconTransform.Position, offset: -ViewMargin);
 
     public void Construct(AdsService adsService) => _adsService = adsService;
@@ -58,6 +68,8 @@ public sealed class RewardedPaidItemObject : InteractableObject
         _isTouched = true;
         return true;
     }
+
+    public void OnHitInteract() => _isTouched = true;
 
     public void OnReceiveReward(PaidBoxStuffTag tag)
     {
@@ -72,6 +84,8 @@ public sealed class RewardedPaidItemObject : InteractableObject
             GetInChildren<PaidBoxStuffTag>()
             ?? throw new ArgumentException($"PaidBoxStuffTag on object {SceneObject.GetObjectPath()} not found");
         _adsService.OnReceiveReward += OnReceiveReward;
+        _wrapping = Require<SurfaceMarker>();
+        _wrapping.OnSurfaceTouch += Tear;
         _vfxParticles = [.. parentGlowVFX.GetAllInChildren<ParticleSystem>()];
         _baseAdIconScale = adIconObject.LocalScale;
     }
@@ -93,17 +107,20 @@ public sealed class RewardedPaidItemObject : InteractableObject
 
     protected override void OnDestroy() => _adsService.OnReceiveReward -= OnReceiveReward;
 
+    private void Tear(SurfaceDetector paw, SurfaceMarker wrapping) =>
+        _isTouched |= paw.PawStatePoser.CurrentClawState == ClawState.Open;
+
     /// <summary>
-    /// The player is to see it burst, or takes what is there afterwards for a poor swap. So only time with nothing over the view
-    /// counts, and whoever looks elsewhere is waited for. A paw on it ends the wait.
+    /// The player is to see it burst, or takes what is there afterwards for a poor swap, and to have a chance to tear it open. So
+    /// only time that the cat spends near it with nothing over the view counts, and whoever looks elsewhere is waited for.
     /// </summary>
     private IEnumerator<Wait> OpenInView()
     {
         var covers = Scene.FindAll<IViewCover>();
         for (
             var clear = 0f;
-            clear < OpensAfter || (clear < WaitsToBeSeen && !_isTouched && !IsInView);
-            clear += Time.DeltaTime
+            !_isTouched && (clear < OpensAfter || (clear < WaitsToBeSeen && !IsInView));
+            clear += IsCatNear ? Time.DeltaTime : 0f
         )
         {
             yield return Wait.Frame;

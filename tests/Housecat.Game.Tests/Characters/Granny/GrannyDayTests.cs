@@ -94,6 +94,24 @@ public class GrannyDayTests
     }
 
     [Fact]
+    public void She_sweeps_where_something_lies_in_pieces_and_the_broom_takes_them_along()
+    {
+        using var game = new ParlourGame();
+        game.Finish(Watched, Peered, Browsed, Phoned);
+        game.RunSeconds(1);
+        game.Player.StandAt(ParlourGame.HighShelf);
+        var shards = game.Plate._partsOfBreakable;
+        game.BreakPlate(Round.Entrance.At + new Vector3(1.4f, 0, 0.3f));
+
+        game.Await("Sweep", withinSeconds: 60);
+        var before = Array.ConvertAll(shards, shard => shard.Transform.Position);
+        game.RunSeconds(10);
+
+        Assert.InRange(Ground.Distance(game.GrannyAt, Round.Entrance.At), 0.4f, 2);
+        Assert.Contains(shards.Zip(before), pair => Vector3.Distance(pair.First.Transform.Position, pair.Second) > 0.15f);
+    }
+
+    [Fact]
     public void A_walk_whose_path_failed_goes_on_once_there_is_a_way()
     {
         using var game = new ParlourGame();

@@ -1,6 +1,8 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Props;
 using Housecat.Engine.Graphics.Renderers;
+using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Game.Cat.Mouths;
@@ -70,6 +72,18 @@ public class BreakableTests
         vase.SceneObject.SetActive(true);
 
         Assert.True(vase.IsCanBreak);
+    }
+
+    [Fact]
+    public void Claws_tear_a_present_open_and_a_gift_falls_out()
+    {
+        using var game = new CatGame(scene => scene.Put(Boxes.Present(), 0, 0, 0.45f));
+        var present = game.Scene.Require<Breakable>();
+
+        game.Player.Wait(3.5f).LookAt(present).Hold(MouseButton.Right, 0.8f);
+
+        Assert.True(present.IsBreaked);
+        Assert.True(present._partsOfBreakable[^1].SceneObject.IsActiveInHierarchy);
     }
 
     [Theory]

@@ -31,8 +31,6 @@ public abstract class BaseWeapon : ActorModule
     }
 }
 
-public sealed class BroomWeapon : BaseWeapon;
-
 public sealed class PhoneWeapon : BaseWeapon;
 
 public sealed class CleaningWeapon : BaseWeapon;
