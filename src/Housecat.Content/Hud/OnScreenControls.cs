@@ -51,7 +51,11 @@ internal static class OnScreenControls
         var card = screen.AddCard(Theme.Night, Image.Round).Sized(150, 36).At(Anchor.Bottom, 0, Bottom).Hidden();
         card.AddKey("Q", 21).At(Anchor.Left, 14, 1);
         card.AddLine("Spit it out", 17, Theme.Paper, 96).At(Anchor.Right, -10);
-        screen.With(new MouthfulTip { _card = card.SceneObject });
+
+        var food = screen.AddCard(Theme.Night, Image.Round).Sized(92, 36).At(Anchor.Bottom, 0, Bottom).Hidden();
+        food.AddImage(Glyphs.RightClick).Sized(26).At(Anchor.Left, 14);
+        food.AddLine("Eat", 17, Theme.Paper, 40).At(Anchor.Right, -10);
+        screen.With(new MouthfulTip { _card = card.SceneObject, _eatCard = food.SceneObject });
     }
 
     private static Joystick AddStick(Canvas screen)

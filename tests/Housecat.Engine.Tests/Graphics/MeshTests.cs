@@ -96,6 +96,20 @@ public class MeshTests
     }
 
     [Fact]
+    public void Overlapping_shapes_can_be_cut_again_and_again()
+    {
+        var (builder, slicer) = (new MeshBuilder(), new MeshSlicer());
+        builder.Append(Primitives.Box(new Vector3(2)), Matrix4x4.Identity);
+        builder.Append(Primitives.Box(new Vector3(3, 1, 3)), Matrix4x4.Identity);
+        var rest = builder.ToMesh();
+
+        foreach (var normal in (Vector3[])[new(1, 0, 0.2f), new(1, 0, 1), new(0.2f, 0, 1)])
+            rest = slicer.Half(rest, Plane.Through(normal * 0.1f, normal.Normalized), Colour.White)!;
+
+        Assert.Equal(Volume(rest), Volume(rest, seenFrom: new Vector3(3, 5, 7)), 0.01f);
+    }
+
+    [Fact]
     public void Rebuilding_and_cutting_a_mesh_again_allocates_nothing()
     {
         var (builder, mesh, piece, slicer) = (new MeshBuilder(), new Mesh(), new Mesh(), new MeshSlicer());

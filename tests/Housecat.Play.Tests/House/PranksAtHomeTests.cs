@@ -10,6 +10,7 @@ using Housecat.Game.Cat.Grabbing;
 using Housecat.Game.Characters.Anatomy.Brain;
 using Housecat.Game.Characters.Anatomy.Knowledge;
 using Housecat.Game.Characters.Anatomy.Ragdolls;
+using Housecat.Game.Offers.Rewards;
 using Housecat.Game.Props.Foods;
 using Housecat.Game.Props.Pranks.Hair;
 using Housecat.Game.Props.Pranks.Mouths;
@@ -154,7 +155,11 @@ public sealed class PranksAtHomeTests : IDisposable
     private SceneObject Reward<T>()
         where T : Component
     {
-        _game.RunUntil(() => _game.Scene.Find<T>() is not null, withinSeconds: 10);
+        var box = _game
+            .Scene.FindAll<RewardedPaidItemObject>()
+            .First(box => box._rewardObjectInteractable?.GetInChildren<T>(includeInactive: true) is not null);
+        Player.StandBy(box).Hit();
+        _game.RunUntil(() => _game.Scene.Find<T>() is not null, withinSeconds: 1);
         Player.Wait(1.5f);
         return _game.Scene.Require<T>().SceneObject;
     }

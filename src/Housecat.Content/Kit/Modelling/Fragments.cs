@@ -8,7 +8,6 @@ internal sealed class Fragments
 {
     private readonly MeshSlicer _slicer = new();
     private readonly MeshBuilder _builder = new();
-    private readonly Mesh _cut = new();
 
     /// <summary>Each piece's mesh is centred on its own origin, and keeps the whole's sub-meshes.</summary>
     /// <param name="isSliced">Parallel cuts, as by a knife, instead of cracks at all angles.</param>
@@ -32,38 +31,16 @@ internal sealed class Fragments
             through,
             grain ?? (axis + random.OnUnitSphere * mesh.Bounds.Size.Normalized * 0.9f).Normalized
         );
-        return Behind(mesh, plane, inside) is { } first && Behind(mesh, plane.Flipped, inside) is { } second
+        return _slicer.Half(mesh, plane, inside) is { } first && _slicer.Half(mesh, plane.Flipped, inside) is { } second
             ? [.. Split(first, fewer, inside, grain, random), .. Split(second, count - fewer, inside, grain, random)]
             : [mesh];
-    }
-
-    /// <summary>The cut face joins the first sub-mesh, so a piece needs no more draws than the whole.</summary>
-    private Mesh? Behind(Mesh mesh, Plane plane, Colour inside)
-    {
-        if (!_slicer.Cut(mesh, plane, _cut))
-            return null;
-
-        _builder.Clear();
-        _builder.Append(_cut, Matrix4x4.Identity, inside, subMesh: mesh.SubMeshes.Length);
-        AppendSubMeshes(_cut, mesh.SubMeshes.Length, Vector3.Zero);
-        return _builder.ToMesh();
     }
 
     private (Mesh, Vector3) Centred(Mesh piece)
     {
         _builder.Clear();
-        AppendSubMeshes(piece, piece.SubMeshes.Length, -piece.Bounds.Centre);
+        _builder.AppendSubMeshes([piece], piece.SubMeshes.Length, -piece.Bounds.Centre);
         return (_builder.ToMesh("Piece"), piece.Bounds.Centre);
-    }
-
-    private void AppendSubMeshes(Mesh mesh, int count, Vector3 offset)
-    {
-        for (var i = 0; i < count; i++)
-        {
-            if (i > 0)
-                _builder.NextSubMesh();
-            _builder.Append(mesh, Matrix4x4.CreateTranslation(offset), subMesh: i);
-        }
     }
 
     private static Vector3 LongestAxis(Mesh mesh)

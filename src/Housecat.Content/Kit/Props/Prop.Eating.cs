@@ -19,19 +19,30 @@ public sealed partial class Prop
             () => new CelvaneMaterial(Materials.Matte.Clone()) { DissolveMap = DissolveNoise }.SourceMaterial
         );
 
-    private static ImageTexture DissolveNoise =>
-        Sketch.Paint(
-            nameof(DissolveNoise),
-            64,
-            64,
-            page =>
-                page.Fill(new Colour(0.5f, 0.5f, 0.5f))
-                    .Scatter(
-                        160,
-                        9,
-                        spot => spot.Circle(0, 0, 7, Colour.Lerp(Colour.Black, Colour.White, spot.Random.Value))
-                    )
+    /// <summary>Whole until the last of three bites.</summary>
+    private static Material Crumbling =>
+        Materials.Get(
+            nameof(Crumbling),
+            () =>
+                new CelvaneMaterial(Materials.Matte.Clone())
+                {
+                    DissolveMap = Noise(nameof(Crumbling), from: 0.68f),
+                }.SourceMaterial
         );
+
+    private static ImageTexture DissolveNoise => Noise(nameof(DissolveNoise), from: 0);
+
+    private static ImageTexture Noise(string name, float from)
+    {
+        return Sketch.Paint(
+            name,
+            64,
+            64,
+            page => page.Fill(Grey(0.5f)).Scatter(160, 9, spot => spot.Circle(0, 0, 7, Grey(spot.Random.Value)))
+        );
+
+        Colour Grey(float value) => Colour.Lerp(Colour.White * from, Colour.White, value).WithAlpha(1);
+    }
 
     /// <summary>A glossy material of one's own, which its dissolve amount eats away.</summary>
     internal static Material DissolvingGloss() =>
@@ -78,6 +89,7 @@ public sealed partial class Prop
             }
         );
         puff.Add(new ParticleRenderer());
-        return Dissolves(crumbs, seconds: 3 * Bite).With(new Edible());
+        Dissolves(crumbs, seconds: 3 * Bite).Get<DissolveTeleporter>()._dissolveMaterial = Crumbling;
+        return With(new Edible { _biteTime = Bite });
     }
 }

@@ -2,7 +2,8 @@ namespace Housecat.Engine.Graphics.Meshes;
 
 /// <summary>
 /// Fills the outline that a cut leaves. It works in strips between the heights of the corners, so the edges may come in
-/// any order, and hollow, dented and overlapping shapes all come out right.
+/// any order, and hollow, dented and overlapping shapes all come out right. Of shapes that overlap, each is filled by itself,
+/// so that they can be cut again.
 /// </summary>
 internal sealed class CutFace
 {
@@ -12,6 +13,7 @@ internal sealed class CutFace
     private readonly List<(Vector2 Start, Vector2 End)> _edges = [];
     private readonly List<float> _heights = [];
     private readonly List<(float Middle, float Bottom, float Top, int Winding)> _crossings = [];
+    private readonly List<int> _open = [];
     private Plane _plane;
     private Vector3 _right;
     private Vector3 _up;
@@ -60,19 +62,22 @@ internal sealed class CutFace
         }
         _crossings.Sort();
 
-        var (winding, left) = (0, 0);
+        _open.Clear();
         for (var i = 0; i < _crossings.Count; i++)
         {
-            if (winding == 0)
-                left = i;
-            winding += _crossings[i].Winding;
-            if (winding == 0)
-                builder.AddQuad(
-                    AddCorner(builder, _crossings[left].Bottom, bottom),
-                    AddCorner(builder, _crossings[left].Top, top),
-                    AddCorner(builder, _crossings[i].Top, top),
-                    AddCorner(builder, _crossings[i].Bottom, bottom)
-                );
+            if (_open is not [.., var left] || _crossings[left].Winding == _crossings[i].Winding)
+            {
+                _open.Add(i);
+                continue;
+            }
+
+            _open.RemoveAt(_open.Count - 1);
+            builder.AddQuad(
+                AddCorner(builder, _crossings[left].Bottom, bottom),
+                AddCorner(builder, _crossings[left].Top, top),
+                AddCorner(builder, _crossings[i].Top, top),
+                AddCorner(builder, _crossings[i].Bottom, bottom)
+            );
         }
     }
 

@@ -94,6 +94,18 @@ public sealed class MeshBuilder
         }
     }
 
+    /// <summary>Joins meshes that look alike, sub-mesh by sub-mesh, as many as are asked for.</summary>
+    public void AppendSubMeshes(ReadOnlySpan<Mesh> meshes, int count, Vector3 offset = default)
+    {
+        for (var i = 0; i < count; i++)
+        {
+            if (i > 0)
+                NextSubMesh();
+            foreach (var mesh in meshes)
+                Append(mesh, Matrix4x4.CreateTranslation(offset), subMesh: i);
+        }
+    }
+
     public void ApplyTo(Mesh mesh)
     {
         _subMeshes.Add(new SubMesh(_subMeshStart, _indices.Count - _subMeshStart));

@@ -8,6 +8,7 @@ public sealed class MeshSlicer
     private readonly MeshBuilder _builder = new();
     private readonly CutFace _face = new();
     private int[] _keptAs = [];
+    private Mesh? _cut;
 
     /// <summary>
     /// Fills <paramref name="into"/> with what lies behind the plane, which is in the mesh's space; flip the plane for
@@ -32,6 +33,21 @@ public sealed class MeshSlicer
 
         _builder.ApplyTo(into);
         return true;
+    }
+
+    /// <summary>
+    /// What lies behind the plane, as a mesh of its own. The cut face joins the first sub-mesh, so it needs no more draws than
+    /// the whole. Null when the plane misses.
+    /// </summary>
+    public Mesh? Half(Mesh whole, Plane plane, Colour inside)
+    {
+        if (!Cut(whole, plane, _cut ??= new Mesh()))
+            return null;
+
+        _builder.Clear();
+        _builder.Append(_cut, Matrix4x4.Identity, inside, subMesh: whole.SubMeshes.Length);
+        _builder.AppendSubMeshes([_cut], whole.SubMeshes.Length);
+        return _builder.ToMesh();
     }
 
     private void KeepVerticesBehind(Mesh source, Plane plane)

@@ -36,12 +36,13 @@ public sealed class Mouth : Behaviour
     private AudioEventSystem _audioEventSystem;
     private MouthAttach? _objectInMouth;
     private SurfaceDetector[] _paws = [];
+    private SceneObject? _held;
     private Tween? _pullIn;
     private Vector3 _positionOffset;
     private Quaternion _rotationOffset;
 
-    /// <summary>It has bitten off something to eat.</summary>
-    public event Action? OnBite;
+    /// <summary>The cat has put its nose to something, and begun to eat it.</summary>
+    public event Action<Edible>? OnBite;
 
     public bool IsCanMouthAttach { get; private set; } = true;
 
@@ -52,6 +53,9 @@ public sealed class Mouth : Behaviour
 
     /// <summary>What is being pulled in or carried.</summary>
     public MouthAttach? ObjectInMouth => _objectInMouth;
+
+    /// <summary>Held, and fit to eat or not yet.</summary>
+    public Edible? FoodInPaw { get; private set; }
 
     private bool IsPawFull => Array.Exists(_paws, static paw => paw.Grabber.IsCarrying);
 
@@ -108,6 +112,13 @@ public sealed class Mouth : Behaviour
         After(delay, () => IsCanMouthAttach = IsCanMouthRelease = true);
     }
 
+    /// <summary>Eats what the paw holds up to it.</summary>
+    public void EatFromPaw(Edible food)
+    {
+        if (food.Eat(Transform, isHeldUp: true))
+            _audioEventSystem.PlayOnObject(_audioEventSystem.CatEat, SceneObject);
+    }
+
     protected override void OnWake() => _paws = Scene.FindAll<SurfaceDetector>();
 
     protected override void OnTriggerEnter(Collider other)
@@ -160,6 +171,7 @@ public sealed class Mouth : Behaviour
                 Meet(other);
         }
 
+        FollowPaw();
         if (_objectInMouth is not { } attach)
             return;
 
@@ -174,6 +186,16 @@ public sealed class Mouth : Behaviour
 
         var (position, rotation) = PoseInMouth(attach, Transform.Rotation * _rotationOffset);
         attach.MouthAttachObject.SetPose(position, rotation);
+    }
+
+    /// <summary>A squeeze of something to eat brings it to the mouth.</summary>
+    private void FollowPaw()
+    {
+        var paw = Array.Find(_paws, static paw => paw.Grabber.IsCarrying);
+        if (paw?.Grabber.GrabbedObject != _held)
+            (_held, FoodInPaw) = (paw?.Grabber.GrabbedObject, paw?.Grabber.GrabbedObject?.GetInChildren<Edible>());
+        if (FoodInPaw is { } food && paw!.PawStatePoser.TriggerValue > 0f)
+            EatFromPaw(food);
     }
 
     /// <summary>What a paw has put in its place stays there, and so does what a tool in the paw is meant for.</summary>
@@ -204,10 +226,10 @@ public sealed class Mouth : Behaviour
     private void Eat(Edible edible)
     {
         Note("Eat");
-        if (edible.Eat())
+        if (edible.Eat(Transform))
         {
             _audioEventSystem.PlayOnObject(_audioEventSystem.CatEat, SceneObject);
-            OnBite?.Invoke();
+            OnBite?.Invoke(edible);
         }
         edible.SceneObject.Parent?.Get<SurfaceMarker>()?.FirstTouchedSurfaceDetector?.Grabber?.Release();
         BlockMouthInteractions(BlockSeconds);

@@ -38,7 +38,7 @@ public sealed partial class DuckStates
 
     private void OnEaterTriggered(Collider collider)
     {
-        if (collider.GetInParent<Edible>() is not { } edible || !edible.Eat())
+        if (collider.GetInParent<Edible>() is not { } edible || !edible.Eat(Transform))
             return;
         Log.Info("Actor Eat");
         edible.SceneObject.Parent?.Get<SurfaceMarker>()?.FirstTouchedSurfaceDetector?.Grabber.Release();

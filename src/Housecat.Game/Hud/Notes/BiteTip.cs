@@ -57,7 +57,7 @@ public sealed class BiteTip : Behaviour
 
     protected override void OnDestroy() => _mouth?.OnBite -= CountMeal;
 
-    private void CountMeal()
+    private void CountMeal(Edible food)
     {
         if (Time.Now >= _mealEnds)
             Runtime.Settings.SetInt(MealsKey, Runtime.Settings.GetInt(MealsKey, 0) + 1);

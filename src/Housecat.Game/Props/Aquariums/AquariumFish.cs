@@ -3,7 +3,9 @@ using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
 using Housecat.Game.Application.Updates;
 using Housecat.Game.Cat.Paws;
+using Housecat.Game.Props.Controls;
 using Housecat.Game.Props.Foods;
+using Housecat.Game.Sound;
 using Housecat.Game.Sound.Contacts;
 using Housecat.Game.World.Activity;
 using Housecat.Game.World.Speed;
@@ -44,8 +46,9 @@ public sealed partial class AquariumFish : Behaviour, IActivationHandler
     public FishEnvironmentState CurrentFishEnvironmentState { get; private set; }
     public ArticulationBody[] Bodies { get; private set; } = [];
 
-    public void Construct(PersistentUpdateService persistentUpdateService)
+    public void Construct(PersistentUpdateService persistentUpdateService, AudioEventSystem audioEventSystem)
     {
+        _audioEventSystem = audioEventSystem;
         _persistentUpdateService = persistentUpdateService;
         _updateHandle = persistentUpdateService.CreateUpdateHandle(this);
     }
@@ -81,6 +84,10 @@ public sealed partial class AquariumFish : Behaviour, IActivationHandler
         (_root, _food, _speedometer) = (Require<ArticulationBody>(), Require<Food>(), Require<Speedometer>());
         _surfaceMarkers = GetAllInChildren<SurfaceMarker>();
         _knocks = Get<AudioPlayerDynamic>();
+        _squeezes = Array.ConvertAll(
+            _surfaceMarkers,
+            marker => new PawTrigger(marker, SlipFromPaw) { NeedsGrab = true }
+        );
         Bodies = GetAllInChildren<ArticulationBody>();
         SetPace(1f, 1f);
     }
@@ -94,6 +101,8 @@ public sealed partial class AquariumFish : Behaviour, IActivationHandler
             marker.OnSurfaceGrab += SetStateInPaw;
             marker.OnSurfaceRelease += SetStateInAir;
         }
+        foreach (var squeeze in _squeezes)
+            squeeze.Listen();
     }
 
     protected override void OnDisable()
@@ -105,6 +114,8 @@ public sealed partial class AquariumFish : Behaviour, IActivationHandler
             marker.OnSurfaceGrab -= SetStateInPaw;
             marker.OnSurfaceRelease -= SetStateInAir;
         }
+        foreach (var squeeze in _squeezes)
+            squeeze.StopListening();
     }
 
     protected override void OnStart()
@@ -149,6 +160,9 @@ public sealed partial class AquariumFish : Behaviour, IActivationHandler
         // A brake left running would give a fish that has been taken out the water's damping.
         _brake?.Kill();
         Stiffen();
+        _dodging?.Stop();
+        if (CurrentFishEnvironmentState == FishEnvironmentState.InAir)
+            _dodging = StartRoutine(DodgeNoses());
         if (isInWater)
             EnterWater();
         else

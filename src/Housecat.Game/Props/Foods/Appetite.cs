@@ -14,7 +14,8 @@ namespace Housecat.Game.Props.Foods;
 
 /// <summary>
 /// Stops a cat at the food that it looks at and walks up to, with its nose in it. It goes on when all is eaten, when the player
-/// turns away or lets go of the key, and doesn't stop at all for what it only runs past, or with somebody after it.
+/// turns away or lets go of the key, and doesn't stop at all for what it only runs past, or with somebody after it. Whatever it
+/// bites, the player sees it eat.
 /// </summary>
 public sealed class Appetite : Behaviour
 {
@@ -71,8 +72,14 @@ public sealed class Appetite : Behaviour
     private float _atMealFor;
     private float _savoursUntil;
 
+    /// <summary>Where the last bite lay.</summary>
+    private Vector3 _morsel;
+
     /// <summary>Where the food is that the player looks at, if it can be eaten from here.</summary>
     public Transform? Food { get; private set; }
+
+    private bool IsSavouring =>
+        Time.Now < _savoursUntil && _actors?.CatPursuit is null && _input.MoveInput is { X: 0f, Y: >= 0f };
 
     private bool IsWalkingOn =>
         _input.MoveInput is { Y: > 0.5f, X: var aside }
@@ -102,6 +109,13 @@ public sealed class Appetite : Behaviour
         Food = FoodOnTarget() ?? (IsNear(ahead) ? ahead!.Transform : null);
 
         _cat.Pace = 1f;
+        if (_meal.Length == 0 && IsSavouring)
+        {
+            _cat.Pace = 0f;
+            Nod(_morsel);
+            return;
+        }
+
         if (!IsWalkingOn || _actors?.CatPursuit is not null)
         {
             (_meal, _next, _isOver, _atMealFor) = ([], null, _input.MoveInput.Y > 0f && _isOver, 0f);
@@ -168,8 +182,7 @@ public sealed class Appetite : Behaviour
         if (Flatly(way) > Near)
             return;
 
-        if (_input.LookInput == Vector2.Zero)
-            _cat.LookTowards(_next.Transform.Position, NoseRate * Time.DeltaTime);
+        Nod(_next.Transform.Position);
         var left = DistanceTo(_next);
         _cat.Pace = Time.Now < _savoursUntil ? 0f : Scalar.Clamp(left / Braking, Creep, 1f);
         if (left <= 0f)
@@ -189,7 +202,14 @@ public sealed class Appetite : Behaviour
         return left;
     }
 
-    private void Taste() => (_savoursUntil, _atMealFor) = (Time.Now + Savour, 0f);
+    private void Taste(Edible food) =>
+        (_savoursUntil, _atMealFor, _morsel) = (Time.Now + Savour, 0f, food.Transform.Position);
+
+    private void Nod(Vector3 food)
+    {
+        if (_input.LookInput == Vector2.Zero)
+            _cat.LookTowards(food, NoseRate * Time.DeltaTime);
+    }
 
     private bool IsNear(Edible? food) =>
         food is not null && Vector3.Distance(food.Transform.Position, _cat.Transform.Position) < Near;

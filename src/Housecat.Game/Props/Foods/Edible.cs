@@ -1,15 +1,28 @@
+using Housecat.Engine.Graphics.Renderers;
+using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
+using Housecat.Engine.Tweening;
 using Housecat.Game.World.Animations;
 using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Props.Foods;
 
-/// <summary>Something that a mouth can eat: it dissolves in a puff of crumbs.</summary>
+/// <summary>Something that a mouth can eat, in three bites. The last of it dissolves in crumbs.</summary>
 public sealed class Edible : Behaviour
 {
+    /// <summary>The share of it that is gone after each of the first bites.</summary>
+    private static readonly float[] Bites = [0.4f, 0.72f];
+
+    /// <summary>In the mouth's space, and the seconds until it is there.</summary>
+    private static readonly Vector3 Before = new(0f, 0f, 0.16f);
+    private const float BringingTime = 0.2f;
+
     public bool IsCanBeEaten = true;
+
+    /// <summary>Seconds from one bite to the next.</summary>
+    internal float _biteTime;
 
     private DissolveTeleporter _dissolveTeleporter;
     private ParticleSystem? _crumbsParticleSystem;
@@ -22,14 +35,16 @@ public sealed class Edible : Behaviour
     public bool IsEaten { get; private set; }
 
     /// <summary>Returns whether there was anything to eat.</summary>
-    public bool Eat()
+    /// <param name="mouth">It is bitten from there.</param>
+    /// <param name="isHeldUp">It goes along with the mouth.</param>
+    public bool Eat(Transform? mouth = null, bool isHeldUp = false)
     {
         if (!IsCanBeEaten || IsEaten)
             return false;
 
         IsEaten = true;
         SurfaceMarker?.ReleaseFromPaws();
-        StartRoutine(Vanish());
+        StartRoutine(Vanish(mouth ?? Transform, isHeldUp));
         return true;
     }
 
@@ -42,15 +57,47 @@ public sealed class Edible : Behaviour
 
     protected override void OnStart() => _crumbsParticleSystem?.StartColour = _dissolveTeleporter.DissolveColor;
 
-    private IEnumerator<Wait> Vanish()
+    private IEnumerator<Wait> Vanish(Transform mouth, bool isHeldUp)
     {
-        _crumbsParticleSystem?.Transform.SetParent(null);
+        _crumbsParticleSystem?.Transform.SetParent(isHeldUp ? mouth : null);
+        if (isHeldUp)
+            _crumbsParticleSystem?.Transform.LocalPosition = Before;
         _crumbsParticleSystem?.Play();
         yield return Wait.Frame;
 
         _dissolveTeleporter.Dissolve();
+        if (_dissolveTeleporter.Phantom is { } remains)
+        {
+            if (isHeldUp)
+                BringTo(mouth, remains);
+            StartRoutine(Shrink(remains, mouth));
+        }
         OnEdibleEaten?.Invoke(this);
         yield return Wait.Seconds(_crumbsParticleSystem?.Duration ?? 0f);
         _crumbsParticleSystem?.Transform.SetParent(Transform);
+    }
+
+    /// <summary>From the paw, which has let go of it, to where the player sees it being eaten.</summary>
+    private static void BringTo(Transform mouth, MeshRenderer remains)
+    {
+        var look = remains.Transform;
+        look.SetParent(mouth);
+        var way = Before - mouth.InverseTransformPoint(remains.Bounds.Centre);
+        look.TweenLocalPosition(look.LocalPosition + way, BringingTime);
+    }
+
+    private IEnumerator<Wait> Shrink(MeshRenderer remains, Transform mouth)
+    {
+        remains.CastsShadows = true;
+        var marks = new BiteMarks(remains.Mesh!, _dissolveTeleporter.DissolveColor);
+        foreach (var share in Bites)
+        {
+            var (place, up) = (remains.Transform, remains.Transform.InverseTransformDirection(Vector3.Up));
+            remains.Mesh = marks.Bite(place.InverseTransformPoint(mouth.Position), up, share);
+            yield return Wait.Seconds(_biteTime);
+            if (remains.IsDestroyed)
+                yield break;
+        }
+        remains.CastsShadows = false;
     }
 }

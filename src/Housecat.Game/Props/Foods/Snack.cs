@@ -1,6 +1,6 @@
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Grabbing;
-using Housecat.Game.Sound;
+using Housecat.Game.Cat.Mouths;
 
 namespace Housecat.Game.Props.Foods;
 
@@ -10,11 +10,7 @@ public sealed class Snack : Behaviour
     /// <summary>Seconds from the take to the bite, in which the paw brings it up.</summary>
     private const float TimeToMouth = 0.4f;
 
-    private AudioEventSystem _audioEventSystem;
-
     private GrabbableObject Hold => field ??= Require<GrabbableObject>();
-
-    public void Construct(AudioEventSystem audioEventSystem) => _audioEventSystem = audioEventSystem;
 
     protected override void OnEnable() => Hold.OnGrabbed += BringUp;
 
@@ -25,8 +21,8 @@ public sealed class Snack : Behaviour
             TimeToMouth,
             () =>
             {
-                if (taken.IsGrabbed && Require<Edible>().Eat())
-                    _audioEventSystem.PlayOnObject(_audioEventSystem.CatEat, SceneObject);
+                if (taken.IsGrabbed)
+                    Scene.Find<Mouth>()?.EatFromPaw(Require<Edible>());
             }
         );
 }

@@ -36,6 +36,9 @@ public sealed class DissolveTeleporter : Behaviour
     private Material[] _originalMaterials = [];
     private int _running;
 
+    /// <summary>The picture that it left behind last, for as long as that dissolves.</summary>
+    public MeshRenderer? Phantom { get; private set; }
+
     [Uncalled]
     public bool IsTeleporting => _running > 0;
 
@@ -71,7 +74,7 @@ public sealed class DissolveTeleporter : Behaviour
             yield return Wait.Frame;
         }
 
-        phantom.Destroy();
+        phantom.SceneObject.Destroy();
         if (--_running == 0)
             renderer.SharedMaterials = _originalMaterials;
     }
@@ -89,7 +92,7 @@ public sealed class DissolveTeleporter : Behaviour
         _surfaceMarker?.SurfaceType = SurfaceType.None;
     }
 
-    private SceneObject LeavePhantom(Material[] materials)
+    private MeshRenderer LeavePhantom(Material[] materials)
     {
         var phantom = new SceneObject($"{_visual.Name} phantom") { Layer = _visual.Layer };
         var look = phantom.Add(new MeshRenderer(_visual.Require<MeshRenderer>().Mesh!, materials));
@@ -98,7 +101,8 @@ public sealed class DissolveTeleporter : Behaviour
         // It would stay whole to the end.
         look.CastsShadows = false;
         phantom.Transform.LocalScale = _visual.Transform.LossyScale;
-        return Scene.Spawn(phantom, _visual.Transform.Position, _visual.Transform.Rotation);
+        Scene.Spawn(phantom, _visual.Transform.Position, _visual.Transform.Rotation);
+        return Phantom = look;
     }
 
     private static Material[] Sources(CelvaneMaterial[] materials) =>

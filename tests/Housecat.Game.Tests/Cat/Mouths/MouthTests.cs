@@ -88,6 +88,20 @@ public class MouthTests
     }
 
     [Fact]
+    public void A_cake_in_the_paw_is_eaten_with_a_squeeze()
+    {
+        using var game = new PawGame(scene => scene.Spawn(Pantry.Cake(), new(0, 0, 0.6f), Quaternion.Identity));
+        var (cake, tip) = (game.Scene.Require<Edible>(), game.Scene.Require<MouthfulTip>()._eatCard);
+        game.Player.Wait(0.5f).Interact(cake).Wait(1);
+        Assert.Equal((false, true), (cake.IsEaten, tip.IsActiveSelf));
+
+        game.Player.Press(MouseButton.Right).Wait(0.2f);
+
+        Assert.True(cake.IsEaten);
+        Assert.False(tip.IsActiveSelf || game.Paw.IsGrabbing);
+    }
+
+    [Fact]
     public void The_close_key_empties_a_full_paw_before_the_mouth()
     {
         using var game = PawGame.WithCube(out var cube);

@@ -19,7 +19,7 @@ public sealed class FoodTests : IDisposable
     {
         var fish = scene.Spawn(new SceneObject("Fish"));
         var look = new SceneObject("Look", fish);
-        var renderer = look.Add(new MeshRenderer(new Mesh(), new Material(BuiltInShaders.Toon)));
+        var renderer = look.Add(new MeshRenderer(Primitives.Sphere(0.1f), new Material(BuiltInShaders.Toon)));
         fish.Add<SphereCollider>();
         fish.Add<SurfaceMarker>();
         fish.Add(new DissolveTeleporter { _visual = look, _dissolveMaterial = renderer.SharedMaterial });

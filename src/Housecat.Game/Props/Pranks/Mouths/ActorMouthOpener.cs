@@ -69,7 +69,7 @@ public sealed class ActorMouthOpener : ActorModule
     {
         if (_ragdoll.IsFallen || !_animator.HasTag(SharedAnimations.FreeForInteractionTag, SharedAnimatorLayers.Base))
             return;
-        if (other.GetInParent<Edible>() is not { } edible || !edible.Eat())
+        if (other.GetInParent<Edible>() is not { } edible || !edible.Eat(Transform))
             return;
 
         Log.Info("Actor Eat");
