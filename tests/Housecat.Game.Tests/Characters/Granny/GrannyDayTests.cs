@@ -108,7 +108,10 @@ public class GrannyDayTests
         game.RunSeconds(10);
 
         Assert.InRange(Ground.Distance(game.GrannyAt, Round.Entrance.At), 0.4f, 2);
-        Assert.Contains(shards.Zip(before), pair => Vector3.Distance(pair.First.Transform.Position, pair.Second) > 0.15f);
+        Assert.Contains(
+            shards.Zip(before),
+            pair => Vector3.Distance(pair.First.Transform.Position, pair.Second) > 0.15f
+        );
     }
 
     [Fact]

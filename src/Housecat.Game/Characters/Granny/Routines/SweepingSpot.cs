@@ -88,8 +88,14 @@ public sealed class SweepingSpot : Behaviour
             var isInReach = MathF.Abs(Vector2.Distance(place.XZ, point.XZ) - Reach) < Leeway;
             if (
                 isInReach
-                && Vector3.Distance(place, _usual.Position) < Vector3.Distance(best ?? Vector3.PositiveInfinity, _usual.Position)
-                && !Physics.Linecast(place + Vector3.Up * Ankle, point.WithY(place.Y + Ankle), out _, GameLayers.Scenery)
+                && Vector3.Distance(place, _usual.Position)
+                    < Vector3.Distance(best ?? Vector3.PositiveInfinity, _usual.Position)
+                && !Physics.Linecast(
+                    place + Vector3.Up * Ankle,
+                    point.WithY(place.Y + Ankle),
+                    out _,
+                    GameLayers.Scenery
+                )
             )
                 best = place;
         }
