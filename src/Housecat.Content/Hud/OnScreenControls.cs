@@ -156,14 +156,14 @@ internal static class OnScreenControls
 
     private static void AddBiteTip(Canvas screen, PressButtonInfo prompt)
     {
-        var (place, pill) = AddPill(screen, "Bite tip", key: "W", width: 92);
-        pill.AddLine("Eat", 18, Theme.Accent, 40).At(Anchor.Right, -12);
+        var (place, pill) = AddPill(screen, "Bite tip", key: "W", width: 168);
+        pill.AddLine("Walk up: eat", 18, Theme.Accent, 116).At(Anchor.Right, -12);
         screen.With(
             new BiteTip
             {
                 _sign = place.SceneObject.Add(new PressButtonInfo { pressInfoImage = pill, _pill = pill.Panel }),
                 _prompt = prompt,
-                _besidePrompt = 87,
+                _besidePrompt = 125,
             }
         );
     }

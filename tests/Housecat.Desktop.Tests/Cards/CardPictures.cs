@@ -66,7 +66,7 @@ internal sealed class CardPictures : TestGame
     }
 
     /// <summary>It comes only while nothing else goes on, and nobody runs after the cat.</summary>
-    public const string Question = "Having fun";
+    public const string Question = "Like the game";
 
     /// <summary>What can be called up, in the order of the pictures.</summary>
     public static IReadOnlyList<string> Names { get; } =

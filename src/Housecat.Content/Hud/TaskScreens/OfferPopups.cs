@@ -106,8 +106,8 @@ internal static class OfferPopups
         var holder = screen.AddPanel("Rate us").Stretched().Hidden();
         var card = holder.AddPaper(290, 230).AtSide().Blocking();
         card.AddImage(Portraits.SweetyOrmily).Sized(104).CentredAt(Anchor.Top, 0, 8);
-        card.AddLine("Having fun?", 26, Theme.Ink, 250).At(Anchor.Top, 0, -48);
-        card.AddLine("Stars are almost as good as fish.", 15, Theme.FaintInk, 256).At(Anchor.Top, 0, -84);
+        card.AddLine("Like the game?", 26, Theme.Ink, 250).At(Anchor.Top, 0, -48);
+        card.AddLine("Click its stars. We only ask once.", 15, Theme.FaintInk, 256).At(Anchor.Top, 0, -84);
         var stars = card.AddPanel("Stars").Sized(250, 44).At(Anchor.Top, 0, -112).AsRow(4);
 
         PopIn.Animate(holder, card);

@@ -32,6 +32,13 @@ public sealed class Errand
         return this;
     }
 
+    /// <param name="deed">For a side task whose name leaves open what the cat has done. Two dozen letters fit.</param>
+    public Errand Explained(string deed)
+    {
+        Task.TaskDescription = deed;
+        return this;
+    }
+
     public Errand Times(int count)
     {
         Task.SubTaskCount = count;

@@ -174,7 +174,7 @@ public static partial class ShopStory
             BlueFish.Search(story, 24),
             BlueFish.Search(story, 25),
             Aside("Find the butcher's attic", Reaching(AreaZoneType.Attic)),
-            Aside("Break an heirloom", Breaking<VaseTag>()),
+            Aside("Break an heirloom", Breaking<VaseTag>()).Explained("Secret: an old vase!"),
             Aside(
                 "Freeze a steak",
                 new TaskFoodThermoByTag { _foodType = FoodType.Meat, _freezeState = FreezeState.Freezing }

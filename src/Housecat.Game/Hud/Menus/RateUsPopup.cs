@@ -1,5 +1,6 @@
 using Housecat.Engine.UI;
 using Housecat.Game.Hud.Cards;
+using Housecat.Game.Hud.Notes;
 using Housecat.Publisher;
 
 namespace Housecat.Game.Hud.Menus;
@@ -9,6 +10,11 @@ public sealed class RateUsPopup : Popup
 {
     /// <summary>The stored setting that is 1 once it has been answered.</summary>
     public const string AnsweredKey = "WasRewardShowed";
+
+    private const string Thanks = "Thank you! That was worth a purr.";
+
+    /// <summary>Seconds.</summary>
+    private const float ThanksTime = 3f;
 
     /// <summary>In the units of the interface. No hand goes straight to a button.</summary>
     private const float LongestDetour = 50f;
@@ -86,5 +92,6 @@ public sealed class RateUsPopup : Popup
         // Stored first: the store's dialog may take the player out of the game for good.
         Hide();
         Corvenna.ShowRatePopup();
+        Scene.Find<InfoPanelHUD>()?.Tell(Thanks, seconds: ThanksTime);
     }
 }

@@ -82,9 +82,9 @@ public abstract class QuestTask : Behaviour
 
     /// <summary>The line below that. Nobody has heard of a side task before, nor of one that the watch had no room for yet.</summary>
     public virtual string NewsText =>
-        !IsStoryTask ? "A secret extra!"
+        !IsStoryTask ? (TaskDescription.Length > 0 ? TaskDescription : "A secret extra!")
         : IsReceived ? "Done!"
-        : "Before I even asked!";
+        : "Done before we asked!";
 
     public IReadOnlyList<SceneObject> HintObjects => hintObjects;
 
