@@ -97,6 +97,8 @@ public static class Vector3Extensions
     {
         var start = from.Normalized;
         var axis = Vector3.Cross(start, to.Normalized).Normalized;
-        return Quaternion.AngleAxis(degrees, axis == Vector3.Zero ? start.Perpendicular : axis) * start;
+        // Between level opposites it stays level, so that somebody who turns right round doesn't turn over.
+        return Quaternion.AngleAxis(degrees, axis == Vector3.Zero ? Vector3.Cross(start, start.Perpendicular) : axis)
+            * start;
     }
 }

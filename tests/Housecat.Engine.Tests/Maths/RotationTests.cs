@@ -68,6 +68,7 @@ public sealed class RotationTests
                 Near.Equal(to * 2f, Vector3.Slerp(from, to * 2f, 1f), 0.01f);
             }
         }
+        Assert.Equal(0, Vector3.Slerp(Vector3.Forward, Vector3.Back, 0.4f).Y, 0.001f);
     }
 
     [Fact]

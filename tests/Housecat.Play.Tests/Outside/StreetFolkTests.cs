@@ -3,8 +3,14 @@ using Housecat.Engine.Animation.Skeletons;
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
 using Housecat.Game.Application.Scenes;
+using Housecat.Game.Characters.Anatomy.Animations;
 using Housecat.Game.Characters.Anatomy.Brain;
 using Housecat.Game.Characters.Anatomy.Ragdolls;
+using Housecat.Game.Characters.Anatomy.Senses;
+using Housecat.Game.Characters.StreetPeople;
+using Housecat.Game.Props.Fires;
+using Housecat.Game.Props.WaterGuns;
+using Housecat.Game.Sound;
 using Housecat.Walkthroughs;
 
 namespace Housecat.Play.Tests.Outside;
@@ -87,6 +93,65 @@ public sealed class StreetFolkTests : IDisposable
 
         _game.Player.WalkTo(away);
         girl.Await("Pose", withinSeconds: 8);
+    }
+
+    [Fact]
+    public void A_cat_that_comes_under_the_girls_hand_is_stroked_and_purrs_until_it_walks_off()
+    {
+        var girl = Visit(Girl, metres: 2.5f);
+        var away = _game.Player.Position;
+        _game.Player.WalkTo(girl.Ahead(1.2f));
+        girl.Await("Pet the cat", withinSeconds: 2);
+        Assert.False(_game.Service<AudioEventSystem>().IsPurring);
+
+        _game.Player.WalkTo(girl.Ahead(0.5f));
+        _game.RunUntil(() => _game.Service<AudioEventSystem>().IsPurring, withinSeconds: 2);
+        var hand = girl.Module<ActorRagdoll>().Rig.HandRight;
+        Assert.InRange(Vector3.Distance(hand.Position, _game.Player.Eyes.Position), 0.1f, 0.3f);
+
+        _game.Player.WalkTo(away);
+        Assert.False(_game.Service<AudioEventSystem>().IsPurring);
+    }
+
+    [Theory]
+    [InlineData(Smoker)]
+    [InlineData(Girl)]
+    [InlineData(Teaman)]
+    public void Swiped_from_behind_they_start_and_look_at_who_it_was(ActorPersonality who)
+    {
+        var person = Visit(who, metres: 2);
+        var back = person.Ahead(-0.5f);
+        _game.Player.StandAt(back).Face(person.Body.Position).Hit();
+
+        person.Await("Take offence", withinSeconds: 0.5f);
+        _game.RunSeconds(2);
+        var gaze = person.Module<ActorRagdoll>().Rig.Head.Forward;
+        if (who != Teaman)
+            Assert.InRange(Ground.Alignment(gaze, _game.Player.Position - person.Body.Position), 0.9f, 1);
+        _game.RunUntil(() => person.Doing != "Take offence", withinSeconds: 6);
+    }
+
+    [Fact]
+    public void The_tea_man_keeps_the_hose_off_shakes_his_fist_and_panics_at_a_fire()
+    {
+        var man = Visit(Teaman, metres: 2);
+        var hose = _game.Scene.Require<Hydrant>();
+        var valve = hose.Transform.Position;
+        _game.Player.StandBy(valve).Interact(valve).WalkAlong(new Vector3(18.2f, 0, -0.5f), new Vector3(17, 0, -2.5f));
+        _game
+            .Player.WalkTo(man.Ahead(1.1f))
+            .LookAt(man.Module<ActorRagdoll>().Rig.Head.Position + Vector3.Down * 0.12f);
+
+        _game.Player.Squeeze(2);
+        Assert.Equal("Take offence", man.Doing);
+        Assert.True(man.Module<ActorAnimator>().IsState(PasserByAnimations.Recoil, PasserByAnimations.Fright));
+        _game.Player.Wait(1.5f);
+        Assert.True(man.Module<ActorAnimator>().IsState(SharedAnimations.ThreatCat, SharedAnimatorLayers.UpperBody));
+        man.Await("Sit", withinSeconds: 4);
+
+        _game.Scene.Require<Fireplace>().StartBurn();
+        man.Await("Panic", withinSeconds: 0.5f);
+        man.Await("Sit", withinSeconds: 6);
     }
 
     [Theory]

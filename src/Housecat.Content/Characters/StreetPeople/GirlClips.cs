@@ -53,10 +53,10 @@ internal static class GirlClips
         new ClipBuilder("TalkWithCat", Bones)
             .PlantFeet()
             .Over(
-                (Bow(30) + RightArm(-85, -8, -12) + LeftArm(-50, -14, -35))
-                    .Move(Hips, y: -0.24f, z: -0.12f)
+                (Bow(38) + RightArm(-85, -8, -12) + LeftArm(-50, -14, -35))
+                    .Move(Hips, y: -0.27f, z: -0.12f)
                     .Turn(Hips, 20)
-                    .Turn(Head, -34)
+                    .Turn(Head, -40)
                     .Turn(RightHand, y: -80)
             )
             .Sway(RightArm(9, 0, -10).Curl(RightHand, -0.2f), cycles: 2)

@@ -2,14 +2,17 @@ using Housecat.Content.Characters.Minds;
 using Housecat.Content.Characters.People;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
+using Housecat.Engine.Animation.Rigs;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Grabbing;
 using Housecat.Game.Characters.Anatomy.Brain;
 using Housecat.Game.Characters.Anatomy.HeldProps;
 using Housecat.Game.Characters.Anatomy.Ragdolls;
+using Housecat.Game.Characters.StreetPeople.Girl;
 using Housecat.Game.Props.Slingshots;
 using Housecat.Game.World.Activity;
 using Housecat.Game.World.Presence;
+using static Housecat.Engine.Animation.Skeletons.HumanBone;
 
 namespace Housecat.Content.Characters.StreetPeople;
 
@@ -42,6 +45,16 @@ internal sealed class PasserBy : HumanBody
         Ragdoll.seat = seat.Get<GrabbableObject>();
         seat.With(new ActorImpulseOnGrab { _actorRagdoll = Ragdoll, forceBodySensor = Ragdoll.sensors[0] });
     }
+
+    public void StrokesTheCat() =>
+        Modules.Add(
+            new StrokingHand
+            {
+                _arm = Figure.Add(
+                    new ChainSolver { Weight = 0, Bones = [Bone(RightUpperArm), Bone(RightLowerArm), Bone(RightHand)] }
+                ),
+            }
+        );
 
     /// <summary>Returns the prop's object.</summary>
     public SceneObject Carry(string name, Model model) =>

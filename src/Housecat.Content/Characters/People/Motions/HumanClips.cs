@@ -73,6 +73,28 @@ internal static class HumanClips
             .Sway(Mouth(8), cycles: 3)
             .Loop(0.7f);
 
+    /// <summary>Leans away from something wet, with the left arm before the face: the right hand may hold a cup.</summary>
+    public static Clip Recoil() =>
+        new ClipBuilder("Recoil")
+            .Over(
+                (Bow(-16, 24) + LeftArm(-80, 12, -100, -60) + RightArm(-15, 65, -60) + RightFist)
+                    .Turn(Head, 8, 20)
+                    .Shape(FaceShapes.Blink)
+                    .Shape(FaceShapes.Puffed)
+            )
+            .Sway(Pose.Rest.Turn(Head, 0, 16), cycles: 2)
+            .Sway(LeftArm(6, 0, 8) + RightArm(8, 10, 0), cycles: 3)
+            .Loop(0.8f);
+
+    /// <summary>Both arms in the air.</summary>
+    public static Clip Panic() =>
+        new ClipBuilder("Panic")
+            .Over((Bow(-8) + RightArm(-150, 25, -30) + LeftArm(-150, 25, -30) + RightFist + Mouth(26)).Sad())
+            .Sway(Pose.Rest.Turn(Chest, 0, 0, 8))
+            .Sway(RightArm(0, 22, -14) + LeftArm(0, -22, -14), cycles: 2)
+            .Sway(Mouth(6), cycles: 4)
+            .Loop(0.9f);
+
     public static Clip Puke()
     {
         var queasy = (Bow(4) + RightArm(-10, 0, -95, -55) + LeftArm(-10, 0, -95, -55))

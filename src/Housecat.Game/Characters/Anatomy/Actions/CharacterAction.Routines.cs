@@ -27,11 +27,11 @@ public abstract partial class CharacterAction
         Wait.For(ObservePoint(point, seconds, turnFirst, orUntil));
 
     /// <summary>Bends over a cat that is at the feet, so that it sees the face past the belly.</summary>
-    protected IEnumerator<Wait> ShakeFist(float seconds)
+    protected IEnumerator<Wait> ShakeFist(float seconds, Func<bool>? orUntil = null)
     {
         Play(SharedAnimations.ThreatCat, SharedAnimatorLayers.UpperBody);
         Say(Voice.FistTalkSound);
-        for (var end = Elapsed + seconds; Elapsed < end; )
+        for (var end = Elapsed + seconds; Elapsed < end && orUntil?.Invoke() != true; )
         {
             var way = CatHead.Position - Body.Position;
             var nearness =

@@ -1,6 +1,7 @@
 using Housecat.Engine.Routines;
 using Housecat.Game.Characters.Anatomy.Actions;
 using Housecat.Game.Characters.Anatomy.Faces;
+using Housecat.Game.Characters.Anatomy.Senses;
 
 namespace Housecat.Game.Characters.StreetPeople.Girl;
 
@@ -11,6 +12,9 @@ public sealed class StreetGirlPetAction : CharacterAction
     private const float RemarkTime = 1.4f;
     private const float Afterglow = 5f;
 
+    /// <summary>The cosine of how far to her side the cat may go before she turns after it.</summary>
+    private const float WithinSight = 0.85f;
+
     internal bool _periodicTalk;
 
     // Seconds between two remarks.
@@ -19,10 +23,14 @@ public sealed class StreetGirlPetAction : CharacterAction
 
     private Routine? _talk;
 
+    private StrokingHand Hand => field ??= Module<StrokingHand>();
+
     protected override void OnActionBegin()
     {
         Play(StreetGirlAnimations.TalkWithCat, StreetGirlAnimations.BodyTop);
         Feel(Emotions.Happy);
+        Look.SetLookAtTarget(CatHead);
+        Hand.IsOffered = true;
         if (_periodicTalk)
             _talk ??= StartRoutine(PeriodicTalkAngry());
     }
@@ -30,13 +38,19 @@ public sealed class StreetGirlPetAction : CharacterAction
     protected override IEnumerator<Wait> OnPerformAction()
     {
         while (true)
+        {
+            if (Ground.Alignment(Body.Forward, CatHead.Position - Body.Position) < WithinSight)
+                yield return TurnTo(CatHead.Position);
             yield return Wait.PhysicsStep;
+        }
     }
 
     protected override void OnCompleteAction(bool success)
     {
         _talk?.Stop();
         _talk = null;
+        Hand.IsOffered = false;
+        Look.FreeLookAtTarget();
         FadeOut(StreetGirlAnimations.TalkWithCat, StreetGirlAnimations.BodyTop);
         Feel(Emotions.Happy, Afterglow);
     }

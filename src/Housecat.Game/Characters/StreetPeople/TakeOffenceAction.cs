@@ -1,0 +1,62 @@
+using Housecat.Engine.Routines;
+using Housecat.Game.Characters.Anatomy.Actions;
+using Housecat.Game.Characters.Anatomy.Animations;
+using Housecat.Game.Characters.Anatomy.Faces;
+using Housecat.Game.Characters.CatWatching;
+
+namespace Housecat.Game.Characters.StreetPeople;
+
+/// <summary>Starts at what the cat does to him, keeps the water off for as long as it comes, and shakes his fist at the cat.</summary>
+public sealed class TakeOffenceAction : CharacterAction
+{
+    // Seconds.
+    private const float StartTime = 0.4f;
+    private const float FistTime = 2.4f;
+    private const float SulkTime = 5f;
+
+    /// <summary>Then he can't turn round to the cat.</summary>
+    internal bool _isSeated;
+
+    /// <summary>The blackboard flag that it lowers, so that he is a while getting back to what he enjoys.</summary>
+    internal int _resetState;
+
+    private SoakedSensor Water => field ??= Module<SoakedSensor>();
+
+    protected override void OnActionBegin()
+    {
+        Face.Startle();
+        Feel(Emotions.Angry);
+        Look.IgnoreLookDirection = true;
+        Look.SetLookAtTarget(CatHead);
+        RestoreIK();
+        Blackboard.SetValue(_resetState, false);
+    }
+
+    protected override IEnumerator<Wait> OnPerformAction()
+    {
+        do
+        {
+            Play(PasserByAnimations.Recoil, PasserByAnimations.Fright);
+            yield return Pause(StartTime);
+            while (Water.IsUnderJet)
+                yield return Wait.PhysicsStep;
+            FadeOut(PasserByAnimations.Recoil, PasserByAnimations.Fright);
+
+            if (!_isSeated)
+                yield return TurnTo(CatHead.Position);
+            yield return Wait.For(ShakeFist(FistTime, orUntil: () => Water.IsUnderJet));
+        } while (Water.IsUnderJet);
+    }
+
+    protected override void OnCompleteAction(bool success)
+    {
+        FadeOut(PasserByAnimations.Recoil, PasserByAnimations.Fright);
+        FadeOut(SharedAnimations.ThreatCat, SharedAnimatorLayers.UpperBody);
+        Look.IgnoreLookDirection = false;
+        Look.FreeLookAtTarget();
+        Feel(Emotions.Angry, SulkTime);
+        Water.ResetSensor();
+        Module<CatSwipeSensor>().ResetSensor();
+        Module<LitterSensor>().ResetSensor();
+    }
+}
