@@ -69,8 +69,10 @@ public sealed class WatchTests
         );
         game.RunUntil(() => game.Watch.IsNotificationPlaying, withinSeconds: 3);
         game.Player.Wait(0.5f).Press(Key.Tab).Wait(0.5f);
-        Assert.InRange(game.Watch._transmissionText.Text.IndexOf('<', StringComparison.Ordinal), 1, 50);
+        Assert.InRange(Typed(), 1, 50);
 
+        // Nor does it cost the last words.
+        game.RunUntil(() => Typed() > text.Length - 6, withinSeconds: 6);
         game.Player.Press(Key.Enter).Wait(0.1f);
         Assert.Equal((text, true), (game.Watch._transmissionText.Text, game.Watch.IsTransmissionPlaying));
 
@@ -84,6 +86,8 @@ public sealed class WatchTests
         Assert.Equal((false, false), (game.Watch.IsTransmissionPlaying, game.Watch.IsTaskMenuOpen));
         game.RunSeconds(0.3f);
         Assert.True(card.IsActiveAndEnabled);
+
+        int Typed() => game.Watch._transmissionText.Text.IndexOf('<', StringComparison.Ordinal);
     }
 
     [Fact]

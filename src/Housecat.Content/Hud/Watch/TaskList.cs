@@ -22,8 +22,12 @@ internal static class TaskList
     private const float FoldedLineHeight = 20;
     private const float FoldedGap = 2;
 
-    /// <summary>Without the chapter's name there is room for one open line and two folded ones.</summary>
-    private const float FoldedHeight = BorderHeight - 24 + LinePitch + (Lines - 1) * (FoldedLineHeight + FoldedGap);
+    /// <summary>Of the line under the chapter's name, which makes way for the tasks.</summary>
+    private const float AdviceHeight = 20;
+
+    /// <summary>Without the advice there is room for one open line and two folded ones.</summary>
+    private const float FoldedHeight =
+        BorderHeight - AdviceHeight + LinePitch + (Lines - 1) * (FoldedLineHeight + FoldedGap);
 
     public static void Add(Canvas screen, CatWatchPC watch)
     {
@@ -37,7 +41,7 @@ internal static class TaskList
         watch.mainCanvas = menu.SceneObject;
 
         var moving = page.AddPanel("Moving page").Sized(Width, HeightFor(Lines)).At(Anchor.Top);
-        AddHeadings(moving, watch);
+        var advice = AddHeadings(moving, watch);
         var expand = page.AddPanel("Expand").Sized(40).At(Anchor.TopRight, -4, -3);
         var arrow = watch._expandButtonImage = expand.AddImage(Glyphs.Chevron, Theme.FaintPaper).Sized(26);
         var lines = moving.AddPanel("Lines").Stretched(0, HeaderHeight, 0, 0);
@@ -50,6 +54,9 @@ internal static class TaskList
                 expandButtonImage = arrow,
                 taskBackgroundRT = card.Panel,
                 _page = moving,
+                _lineList = lines,
+                _advice = advice.Require<UiGroup>(),
+                _adviceHeight = AdviceHeight,
                 _borderHeight = BorderHeight,
                 hidedTaskBackgroundSizeDelta = new(Width, FoldedHeight),
                 hidedTaskBackgroundAnchorPos = card.Panel.AnchoredPosition,
@@ -59,17 +66,14 @@ internal static class TaskList
 
     private static float HeightFor(int lines) => BorderHeight + lines * LinePitch;
 
-    private static void AddHeadings(Panel page, CatWatchPC watch)
+    /// <summary>Returns the advice.</summary>
+    private static Panel AddHeadings(Panel page, CatWatchPC watch)
     {
         watch._phaseNameText = Heading("");
         watch._finishPhaseNameText = Heading("All done!").Hidden();
-        watch._tasksTitleText = page.AddLine(
-                "Tasks. For a hint, hold Ctrl and click a bulb.",
-                12,
-                Theme.FaintPaper,
-                262,
-                Anchor.Left
-            )
+        var advice = page.AddPanel("Advice").Stretched().Grouped();
+        watch._tasksTitleText = advice
+            .AddLine("Tasks. For a hint, hold Ctrl and click a bulb.", 12, Theme.FaintPaper, 262, Anchor.Left)
             .At(Anchor.TopLeft, 14, -26);
         watch._finishLocationTasksText = Closing(
             "The big jobs are done here.\nThere is mischief to be made elsewhere!"
@@ -77,6 +81,7 @@ internal static class TaskList
         watch._finishAllTasksText = Closing(
             "Well done, you magnificent menace!\nFound every blue fish? Done the dares\nup in the tree house?"
         );
+        return advice;
 
         Label Heading(string text) => page.AddLine(text, 18, Theme.Accent, 250, Anchor.Left).At(Anchor.TopLeft, 14, -3);
 

@@ -100,15 +100,16 @@ public static class KeysAndLocks
     /// <summary>For locks that share their keys: a lock that is restored from a save seats the first of its list.</summary>
     public static Prop[] StartingWith(this Prop[] keys, Prop own) => [own, .. keys.Where(key => key != own)];
 
-    /// <summary>Gives a key a ghost in its lock, for a task with <c>_showHologram</c> or a <see cref="GrabHologram"/> to show.</summary>
+    /// <summary>Gives a key a ghost in its lock, which whoever carries the key sees.</summary>
     public static Prop WithGhostIn(this Prop key, Attacher holder)
     {
         var ghost = GhostOf(key, holder.LockTransform);
         return key.With(
-            holder is ArticulationAttacher articulated
-                ? new AttacherHologram { hologramObject = ghost, _attacher = articulated }
-                : new HologramCreator { hologramObject = ghost }
-        );
+                holder is ArticulationAttacher articulated
+                    ? new AttacherHologram { hologramObject = ghost, _attacher = articulated }
+                    : new HologramCreator { hologramObject = ghost }
+            )
+            .Tagged<GrabHologram>();
     }
 
     /// <summary>A hidden, see-through copy of a prop's own mesh.</summary>

@@ -1,7 +1,6 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Props;
-using Housecat.Game.Props.Attachers.Slots;
 using Housecat.Game.Props.SpringSockets;
 
 namespace Housecat.Content.Locations.Outside;
@@ -40,7 +39,7 @@ internal static class Passage
 
     private static void AddLocker(Room room)
     {
-        var card = room.Place(Keys.KeyCard(), new Vector3(3.45f, 0.002f, 1.55f), turn: 25).Tagged<GrabHologram>();
+        var card = room.Place(Keys.KeyCard(), new Vector3(3.45f, 0.002f, 1.55f), turn: 25);
         room.Place(Keys.Locker(card), (0.08f, 1.6f), turn: -90).Top.Row(2, _ => Meats.Fish(), gap: 0.02f);
     }
 

@@ -9,7 +9,6 @@ using Housecat.Engine.Physics.Articulations;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
 using Housecat.Game.Props.Attachers;
-using Housecat.Game.Props.Attachers.Slots;
 using Housecat.Game.Props.Blenders;
 using Housecat.Game.Props.Blenders.Mincers;
 using Housecat.Game.Props.Controls;
@@ -176,7 +175,7 @@ public static class Blenders
                     .Glossy()
             )
             .Under(set);
-        cup.WithGhostIn(stand.AsLock(stand.Point("Seat", Vector3.Up * Seat), cup)).Tagged<GrabHologram>();
+        cup.WithGhostIn(stand.AsLock(stand.Point("Seat", Vector3.Up * Seat), cup));
         stand.Tagged<AudioPlayerKitchenApplianceAttacher>();
         var razor = stand
             .Link("Blade", Blades(0.036f), Vector3.Up * (Seat + 0.025f))

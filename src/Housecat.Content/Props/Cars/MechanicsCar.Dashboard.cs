@@ -4,6 +4,7 @@ using Housecat.Content.Kit.Painting;
 using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Hud.Notes;
 using Housecat.Game.Props.Attachers;
 using Housecat.Game.Props.Attachers.Slots;
 using Housecat.Game.Props.Cars.Screws;
@@ -72,6 +73,9 @@ public sealed partial class MechanicsCar
     {
         var socket = dash.AddLock(Key, new(-0.1f, -0.02f, 0), Keys.Keyhole(CarBodywork.Paint));
         socket.Get<AttacherInteractable>()!._waitsForLock = true;
+        socket.SceneObject.Add(
+            new EarlyKeyNote { _text = "That's its key! But the car must be\nmended before it will start." }
+        );
         var turning = Key.CopyAt(socket.LockTransform);
         Key.StaysAs(turning).Under(Set, new(1.2f, 0.02f, 1.7f), turn: 50);
         (_logic._attacher, _logic._keyAttacher, _logic._keyVisual) = (socket, socket, turning.Transform);

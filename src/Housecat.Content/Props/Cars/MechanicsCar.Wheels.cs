@@ -4,6 +4,7 @@ using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Hud.Notes;
 using Housecat.Game.Props.Attachers;
 using Housecat.Game.Props.Attachers.Slots;
 using Housecat.Game.Props.Cars.Screws;
@@ -38,6 +39,9 @@ public sealed partial class MechanicsCar
         var axle = _car.Part("Axle", CarParts.BrakeDrum(), at);
         var socket = axle.AsLock(axle.Point("Seat"), Wheel);
         axle.Tagged<AudioPlayerWheelAttacher>().Get<AttacherInteractable>()._waitsForLock = true;
+        axle.With(
+            new EarlyKeyNote { _text = "It belongs here, but not while it's flat.\nThe pump is beside the car." }
+        );
         axle.With(
             new WheelAxleLogic
             {

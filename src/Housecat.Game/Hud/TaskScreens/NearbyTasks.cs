@@ -1,5 +1,6 @@
 using Housecat.Engine.Scenes;
 using Housecat.Game.Hud.Watch;
+using Housecat.Game.Props.Fires;
 
 namespace Housecat.Game.Hud.TaskScreens;
 
@@ -19,7 +20,7 @@ internal sealed class NearbyTasks(TaskPanel[] lines)
         {
             _things[i].Clear();
             foreach (var hint in lines[i].CurrentQuestTask?.HintAwards ?? [])
-                _things[i].AddRange(hint.Find());
+                _things[i].AddRange(hint.Find().Where(thing => !IsBuried(thing)));
         }
     }
 
@@ -40,6 +41,10 @@ internal sealed class NearbyTasks(TaskPanel[] lines)
 
         return best;
     }
+
+    /// <summary>Under a heap that must burn down first, which is another task's matter.</summary>
+    private static bool IsBuried(SceneObject thing) =>
+        thing.Transform.Parent?.SceneObject.GetInParent<Fireplace>() is not null;
 
     private static bool IsWithin(float metres, SceneObject thing, TaskPanel line, Vector3 cat) =>
         !thing.IsDestroyed

@@ -29,8 +29,13 @@ public sealed class TaskScreen : Behaviour
     internal Image expandButtonImage;
     internal Panel taskBackgroundRT;
 
-    /// <summary>Holds all that is written on the card, and moves up as far as it doesn't fit.</summary>
+    /// <summary>Holds all that is written on the card.</summary>
     internal Panel _page;
+
+    /// <summary>Moves up as far as it doesn't fit, over the advice that is between it and the chapter's name.</summary>
+    internal Panel _lineList;
+    internal UiGroup _advice;
+    internal float _adviceHeight;
 
     /// <summary>Above and below the lines.</summary>
     internal float _borderHeight;
@@ -45,11 +50,13 @@ public sealed class TaskScreen : Behaviour
     private Vector2 expandedtaskBackgroundSizeDelta;
     private Vector2 expandedtaskBackgroundAnchorPos;
     private UiGroup _canvasGroup;
+    private float _risen;
     private bool isExpanded = true;
     private Routine? refreshCor;
     private int countOfTasks = MostTasks;
     private FoldingLine[] _lines;
     private Vector2 _arrowPosition;
+    private Vector2 _lineListPosition;
     private TaskPanel? _lineInProgress;
     private NearbyTasks _nearby;
 
@@ -108,6 +115,7 @@ public sealed class TaskScreen : Behaviour
         _catWatch.OnNewTaskAdded += RefreshExpandedTasksPanel;
         _lines = [.. _catWatch._taskPanels.Select(line => line.TaskPanelTransform.Require<FoldingLine>())];
         _arrowPosition = expandButton.Require<Panel>().AnchoredPosition;
+        _lineListPosition = _lineList.AnchoredPosition;
         _nearby = new(_catWatch._taskPanels);
         _actors = Scene.Find<ActorsContainer>();
         foreach (var line in _catWatch._taskPanels)
@@ -170,17 +178,16 @@ public sealed class TaskScreen : Behaviour
             line.CloseUp(_lines);
 
         // What little is to spare lies as much above as below.
-        var (rise, risen) = (
-            MathF.Max(height - room, MathF.Max((height - room) / 2f, -MostSpare)),
-            _page.AnchoredPosition.Y
-        );
-        if (rise == risen)
+        var rise = MathF.Max(height - room, MathF.Max((height - room) / 2f, -MostSpare));
+        if (rise == _risen)
             return;
 
-        risen = Scalar.MoveTowards(risen, rise, PageSpeed * Time.DeltaTime);
-        _page.AnchoredPosition = new(0f, risen);
+        _risen = Scalar.MoveTowards(_risen, rise, PageSpeed * Time.DeltaTime);
+        _page.AnchoredPosition = new(0f, MathF.Min(_risen, 0f));
+        _lineList.AnchoredPosition = _lineListPosition + new Vector2(0f, MathF.Max(_risen, 0f));
+        _advice.Alpha = 1f - Scalar.Clamp01(2f * _risen / _adviceHeight);
         // It stays in the middle of what is left of the headings.
-        expandButton.Require<Panel>().AnchoredPosition = _arrowPosition + new Vector2(0f, risen / 2f);
+        expandButton.Require<Panel>().AnchoredPosition = _arrowPosition + new Vector2(0f, _risen / 2f);
     }
 
     /// <summary>

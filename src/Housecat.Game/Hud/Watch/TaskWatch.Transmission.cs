@@ -14,9 +14,6 @@ public abstract partial class TaskWatch
     private const float SlowestLetter = 0.03f;
     private const float ReadingTime = 5f;
 
-    /// <summary>Letters. Whoever hurries a text of which no more than these are missing has read it.</summary>
-    private const int Remainder = 15;
-
     /// <summary>How far the text makes way for a picture.</summary>
     private const float TextRise = 0.02f;
 
@@ -72,7 +69,10 @@ public abstract partial class TaskWatch
         _transmissionImagePanel.Transform.TweenScale(pictureScale, QuickTime);
     }
 
-    /// <summary>A frame may be longer than a letter takes, and then brings several.</summary>
+    /// <summary>
+    /// A frame may be longer than a letter takes, and then brings several. Hurrying only brings the rest at once: it must never
+    /// cost anybody the last sentence.
+    /// </summary>
     private IEnumerator<Wait> Type(string text)
     {
         var (due, typed) = (Time.Now, 0);
@@ -87,7 +87,7 @@ public abstract partial class TaskWatch
             yield return Wait.Seconds(due - Time.Now);
         }
         _transmissionText.Text = text;
-        _isHurried &= text.Length - typed <= Remainder;
+        _isHurried = false;
     }
 
     private IEnumerator<Wait> Transmit(QuestPhase phase)
@@ -98,8 +98,12 @@ public abstract partial class TaskWatch
 
         Play(_audioEventSystem.CatMeow);
         SetPhaseNameText(phase.Name);
-        yield return Wait.For(Type(phase.TransmissionText));
-        var read = Time.Now + ReadingTime;
+        var text = phase.TransmissionText;
+        var typed = Time.Now + text.Length * (FastestLetter + SlowestLetter) / 2f;
+        yield return Wait.For(Type(text));
+
+        // Whoever hurried it still has as long to read it as if it had been typed.
+        var read = MathF.Max(Time.Now, typed) + ReadingTime;
         yield return Wait.Until(() => _isHurried || Time.Now >= read);
         _isHurried = false;
 

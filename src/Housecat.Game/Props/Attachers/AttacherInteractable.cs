@@ -11,8 +11,11 @@ public sealed class AttacherInteractable : ReceptacleInteractable
     /// <summary>While the lock is blocked the paw cannot work it either: for one that something else must unlock.</summary>
     internal bool _waitsForLock;
 
+    /// <summary>Somebody has brought its key to a lock that is still blocked.</summary>
+    public event Action? OnBroughtTooEarly;
+
     public override bool IsCanInteract =>
-        OwnLock is { } own && !IsShut(own) && (Accepts(own, HeldKey) || (!IsPawFull && Gives(own)));
+        OwnLock is { } own && (IsShut(own) ? IsTooEarly(own) : Accepts(own, HeldKey) || (!IsPawFull && Gives(own)));
 
     public override bool Fits => OwnLock is { } own && !IsShut(own) && Accepts(own, HeldKey);
 
@@ -29,8 +32,17 @@ public sealed class AttacherInteractable : ReceptacleInteractable
     private Attacher? HeldKey =>
         OwnLock is ArticulationAttacher ? Held<ArticulationAttacher>() : Held<RigidbodyAttacher>();
 
-    public override bool Interact() =>
-        OwnLock is { } own && !IsShut(own) && (SeatHeldKey(own) || (!IsPawFull && TakeKeyOut(own)));
+    public override bool Interact()
+    {
+        if (OwnLock is not { } own)
+            return false;
+        if (!IsShut(own))
+            return SeatHeldKey(own) || (!IsPawFull && TakeKeyOut(own));
+        if (!IsTooEarly(own))
+            return false;
+        OnBroughtTooEarly?.Invoke();
+        return true;
+    }
 
     protected override void OnStart() => GrabInteractor?.OnGrabObject += FreeIfSeated;
 
@@ -42,6 +54,9 @@ public sealed class AttacherInteractable : ReceptacleInteractable
 
     private static bool Gives(Attacher own) =>
         own.IsKeyAttached && own is not RigidbodyAttacher { IsKeyCanDettached: false };
+
+    /// <summary>Only where somebody tells the player why.</summary>
+    private bool IsTooEarly(Attacher own) => OnBroughtTooEarly is not null && Accepts(own, HeldKey);
 
     private bool IsShut(Attacher own) => _waitsForLock && !own.IsKeyCanBeActioned;
 

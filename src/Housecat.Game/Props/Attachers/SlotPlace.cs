@@ -25,4 +25,11 @@ public sealed class SlotPlace : PartPlace
         _slots.Fill(_index, part);
         return true;
     }
+
+    /// <summary>Whoever brings the part sees where it belongs, long before anybody asks for it.</summary>
+    protected override void OnFrame()
+    {
+        if (_slots.Slots[_index] is { IsAttached: false, HologramObject: { } ghost })
+            ghost.SetActive(_slots.AreGhostsShown || Part is not null);
+    }
 }

@@ -1,3 +1,5 @@
+using Housecat.Engine.Animation.Rigs;
+using Housecat.Engine.Animation.Skeletons;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
 using Housecat.Engine.Scenes;
@@ -25,6 +27,14 @@ public sealed class StreetPeopleTests : IDisposable
         {
             mind.Sense(new CatDetectionSensor());
             mind.Sense(new CatClawsSensor());
+            body.Modules.Add(
+                new StrokingHand
+                {
+                    _arm = body.Figure.Add(
+                        new ChainSolver { Weight = 0, Bones = [body.Bone(HumanBone.RightLowerArm), body.Head] }
+                    ),
+                }
+            );
         }
     );
 

@@ -3,6 +3,7 @@ using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
 using Housecat.Game.Events;
+using Housecat.Game.Props.Attachers;
 using Housecat.Game.Props.Attachers.Slots;
 using Housecat.Game.Props.Cars;
 using Housecat.Game.Props.Cars.Screws;
@@ -30,8 +31,11 @@ public sealed class CarRepairTests
         using var game = new CarGame();
         Assert.True(game.Scene.Require<TireInflator>()._tireOutline.LocalScale.X < 1, "It runs round air.");
         game.Take("Spare wheel");
+        var refusals = 0;
+        game.Thing("Axle").SceneObject.Require<AttacherInteractable>().OnBroughtTooEarly += () => refusals++;
         game.At(-1f, -1.3f).Interact(game.Thing("Axle").SceneObject).Wait(0.6f);
         Assert.NotNull(game.Held);
+        Assert.Equal(1, refusals);
 
         game.At(-2.3f, 0.6f).Interact(game.Thing("Wheel mount").SceneObject).Wait(0.6f);
         game.At(-1.95f, 0.85f);
