@@ -2,6 +2,8 @@ using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
 using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
+using Housecat.Game.Cat.Movement;
 using Housecat.Game.Props.Breaking;
 using Housecat.Game.World.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
@@ -19,7 +21,7 @@ public static class Boxes
     public static Prop Carton(float width = 0.6f, float height = 0.45f, float depth = 0.5f) =>
         Prop.Named("Carton").Looks(Taped(width, height, depth)).Fixed().WithLedge(height);
 
-    /// <summary>Fixed, with its flaps out. Its ledge is its bottom.</summary>
+    /// <summary>Fixed, with its flaps out. Its ledge is its bottom, and a cat purrs in it.</summary>
     public static Prop Open(float width = 0.55f, float height = 0.26f, float depth = 0.45f)
     {
         const float Board = 0.012f;
@@ -42,7 +44,19 @@ public static class Boxes
             // The tape that holds its bottom, and what is left of it.
             .Add(Block(0.06f, 0.001f, depth).At(y: Board), Palette.Linen.Darker(0.1f))
             .Add(Label(width, height * 0.6f, depth + Board), Palette.China);
-        return Prop.Named("Open box").Looks(model).Fixed().WithLedge(Board);
+        return Prop.Named("Open box")
+            .Looks(model)
+            .Fixed()
+            .WithLedge(Board)
+            .With(
+                new BoxCollider
+                {
+                    Centre = Vector3.Up * (height / 2),
+                    Size = new Vector3(width, height, depth) * 0.6f,
+                    IsTrigger = true,
+                }
+            )
+            .With(new SnugBox());
     }
 
     public static Prop Crate(float size = 0.5f)

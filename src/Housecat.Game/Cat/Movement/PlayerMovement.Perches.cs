@@ -56,7 +56,22 @@ public sealed partial class PlayerMovement
             }
             height = next;
         }
+        _perch ??= BoxInView();
     }
+
+    /// <summary>The bottom of a box is as low as the floor around it, so its top tells nothing.</summary>
+    private Vector3? BoxInView() =>
+        Physics.Raycast(
+            camera.Position,
+            camera.Forward,
+            out var seen,
+            PerchSight,
+            Furniture,
+            QueryTriggers.Ignore,
+            bodyCollider
+        )
+            ? seen.Collider.GetInParent<SnugBox>()?.Transform.Position
+            : null;
 
     private SceneObject? TopAt(Vector3 aside, out float height)
     {

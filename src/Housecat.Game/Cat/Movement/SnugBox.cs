@@ -1,0 +1,43 @@
+using Housecat.Engine.Physics;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Application.Physics;
+using Housecat.Game.Sound;
+
+namespace Housecat.Game.Cat.Movement;
+
+/// <summary>
+/// A box that a cat just fits into, with a trigger inside. A cat that looks at it jumps right in, and purrs for as long as it sits still.
+/// </summary>
+public sealed class SnugBox : Behaviour
+{
+    /// <summary>Seconds until it has made itself comfortable.</summary>
+    private const float SettleTime = 0.7f;
+
+    private Locomotion _locomotion;
+    private AudioEventSystem _audioEventSystem;
+    private bool _isCatIn;
+    private float _satFor;
+
+    public void Construct(Locomotion locomotion, AudioEventSystem audioEventSystem) =>
+        (_locomotion, _audioEventSystem) = (locomotion, audioEventSystem);
+
+    protected override void OnTriggerStay(Collider other) =>
+        _isCatIn |= other.SceneObject.Layer == GameLayers.LocomotionBody;
+
+    protected override void OnAfterPhysicsStep()
+    {
+        var isSitting = _isCatIn && !_locomotion.IsMoving;
+        _isCatIn = false;
+        if (isSitting)
+        {
+            _satFor += Time.FixedDeltaTime;
+            if (_satFor >= SettleTime)
+                _audioEventSystem.PlayPurring();
+            return;
+        }
+
+        if (_satFor >= SettleTime && _audioEventSystem.IsPurring)
+            _audioEventSystem.StopPurring();
+        _satFor = 0f;
+    }
+}
