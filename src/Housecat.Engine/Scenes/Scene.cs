@@ -107,6 +107,8 @@ public sealed class Scene
                 root.BeginDying();
             foreach (var root in roots)
                 root.FinishDying();
+            foreach (var root in roots)
+                root.TakeApart();
         }
     }
 

@@ -150,6 +150,15 @@ public sealed partial class SceneObject : IDestroyable
         Home?.RemoveRoot(this);
     }
 
+    /// <summary>Whoever still remembers a thing of a scene that is gone then keeps that thing alone in memory, not the scene.</summary>
+    internal void TakeApart()
+    {
+        foreach (var child in Transform.Children)
+            child.SceneObject.TakeApart();
+        Transform.Separate();
+        _components.Clear();
+    }
+
     internal void Detach(Component component) => _components.Remove(component);
 
     internal void MarkLive()

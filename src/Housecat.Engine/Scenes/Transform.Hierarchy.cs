@@ -76,6 +76,8 @@ public sealed partial class Transform
         }
     }
 
+    internal void Separate() => (Parent, _children) = (null, null);
+
     internal void LeaveParent()
     {
         Parent?._children!.Remove(this);

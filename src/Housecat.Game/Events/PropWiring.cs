@@ -6,19 +6,21 @@ namespace Housecat.Game.Events;
 
 /// <summary>
 /// One group's links from the props of one scene visit to the hub. The props die with their scene, so cutting the
-/// links only has to stop them being heard.
+/// links only has to stop them being heard, and to let go of the scene.
 /// </summary>
-internal sealed class PropWiring(Scene scene, SceneLoadingService loading)
+internal sealed class PropWiring(Scene? scene, SceneLoadingService loading)
 {
     /// <summary>Hidden until their whole breaks, but props like any other from then on.</summary>
     private readonly HashSet<SceneObject> _pieces =
     [
-        .. scene.FindAll<Breakable>().SelectMany(whole => whole._partsOfBreakable).Select(piece => piece.SceneObject),
+        .. scene!.FindAll<Breakable>().SelectMany(whole => whole._partsOfBreakable).Select(piece => piece.SceneObject),
     ];
 
-    private bool _isCut;
-
-    public void Cut() => _isCut = true;
+    public void Cut()
+    {
+        scene = null;
+        _pieces.Clear();
+    }
 
     /// <summary>Wires the first prop of a kind, if there is one.</summary>
     public void One<T>(Action<T> wire, bool inactiveToo = false)
@@ -37,10 +39,10 @@ internal sealed class PropWiring(Scene scene, SceneLoadingService loading)
 
     /// <summary>The hub event's listeners, or nobody while the scene settles and once the links are cut.</summary>
     public TListeners? To<TListeners>(TListeners? hubEvent)
-        where TListeners : Delegate => _isCut || loading.IsSettling ? null : hubEvent;
+        where TListeners : Delegate => scene is null || loading.IsSettling ? null : hubEvent;
 
     private IEnumerable<T> Find<T>(bool inactiveToo)
-        where T : Component => scene.FindAll<T>(includeInactive: true).Where(prop => inactiveToo || IsInPlay(prop));
+        where T : Component => scene!.FindAll<T>(includeInactive: true).Where(prop => inactiveToo || IsInPlay(prop));
 
     private bool IsInPlay(Component prop) =>
         prop.Enabled && (prop.SceneObject.IsActiveInHierarchy || _pieces.Contains(prop.SceneObject));

@@ -1,15 +1,15 @@
-using Housecat.Engine.Graphics;
+using Housecat.Engine;
 using Housecat.Engine.Graphics.Pipeline;
 
 namespace Housecat.Toolkit.Painting;
 
 /// <summary>Draws every open instance once a frame, seen or not. On one paintable, later painters cover earlier ones.</summary>
-internal sealed class PaintingPass(Dictionary<int, SortedList<int, PaintingInstance>> instances, Camera? mainCamera)
+internal sealed class PaintingPass(Dictionary<int, SortedList<int, PaintingInstance>> instances)
     : RenderPass(PassEvents.AfterRendering)
 {
     public override void Execute(CommandBuffer commands, in RenderingData data)
     {
-        if (data.Camera != mainCamera)
+        if (data.Camera != Runtime.Current.Graphics.MainCamera)
             return;
 
         foreach (var (_, open) in instances)

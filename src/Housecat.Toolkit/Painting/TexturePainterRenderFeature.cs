@@ -8,7 +8,9 @@ namespace Housecat.Toolkit.Painting;
 public sealed class TexturePainterRenderFeature : ConfigurableRendererFeature
 {
     private readonly Dictionary<int, SortedList<int, PaintingInstance>> _paintingInstances = [];
-    private PaintingPass? _paintingPass;
+    private readonly PaintingPass _paintingPass;
+
+    public TexturePainterRenderFeature() => _paintingPass = new PaintingPass(_paintingInstances);
 
     public static TexturePainterRenderFeature? Instance => Runtime.Current.State<Latest>().Feature;
 
@@ -34,7 +36,6 @@ public sealed class TexturePainterRenderFeature : ConfigurableRendererFeature
     protected override bool OnInitialize()
     {
         _paintingInstances.Clear();
-        _paintingPass = new PaintingPass(_paintingInstances, Runtime.Current.Graphics.MainCamera);
         Runtime.Current.State<Latest>().Feature = this;
         return true;
     }
@@ -48,7 +49,7 @@ public sealed class TexturePainterRenderFeature : ConfigurableRendererFeature
     protected override void OnAddRenderPasses(PassQueue renderer, in RenderingData data)
     {
         if (_paintingInstances.Count > 0)
-            renderer.Enqueue(_paintingPass!);
+            renderer.Enqueue(_paintingPass);
     }
 
     private sealed class Latest

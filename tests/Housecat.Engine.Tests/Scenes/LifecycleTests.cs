@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Housecat.Engine.Scenes;
 using Housecat.Testing;
 
@@ -38,6 +39,19 @@ public sealed class LifecycleTests : IDisposable
         );
         Assert.True(load.IsDone);
         Assert.True(kept.IsActiveInHierarchy);
+    }
+
+    [Fact]
+    public void Whoever_remembers_one_thing_of_a_scene_that_is_gone_does_not_keep_the_others_in_memory()
+    {
+        var (remembered, neighbour) = FurnishRoom();
+        _test.Runtime.Scenes.Register("Hall", _ => { });
+        _test.Runtime.Scenes.Load("Hall");
+        _test.RunFrames();
+
+        GC.Collect();
+        Assert.False(neighbour.IsAlive);
+        Assert.True(remembered.IsDestroyed);
     }
 
     [Fact]
@@ -104,6 +118,14 @@ public sealed class LifecycleTests : IDisposable
         Assert.Equal(handle.Transform, original.Require<Linked>()._parts[0]);
         Assert.True(copy.Send("Grow", 2f));
         Assert.Equal(6f, copy.Require<Linked>().Size);
+    }
+
+    /// <summary>Apart, so that no local of the test keeps the neighbour.</summary>
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private (SceneObject Remembered, WeakReference Neighbour) FurnishRoom()
+    {
+        var room = _test.Spawn(new SceneObject("room"));
+        return (new SceneObject("table", room), new WeakReference(new SceneObject("chair", room)));
     }
 
     private SceneObject Probed(string name) => new SceneObject(name).Add(new Probe { Diary = _diary }).SceneObject;
