@@ -14,6 +14,12 @@ internal sealed record Recipe(double Seconds, double Tail, Synthesiser Synthesis
     private const double Stray = 0.15,
         LongestStray = 0.025;
 
+    /// <summary>Keeps buffers of up to eight seconds. Those of music are large, and seldom needed again.</summary>
+    private static readonly ArrayPool<float> Scratch = ArrayPool<float>.Create(
+        maxArrayLength: 1 << 18,
+        maxArraysPerBucket: 16
+    );
+
     public double TotalSeconds => Seconds + Tail;
 
     public static Recipe operator +(Recipe first, Recipe second)
@@ -37,12 +43,12 @@ internal sealed record Recipe(double Seconds, double Tail, Synthesiser Synthesis
     public void AddTo(Span<float> target, Random random, double atSeconds = 0)
     {
         var length = Wave.Samples(TotalSeconds);
-        var scratch = ArrayPool<float>.Shared.Rent(length);
+        var scratch = Scratch.Rent(length);
         var wave = scratch.AsSpan(0, length);
         wave.Clear();
         Synthesise(wave, random);
         Wave.Add(target[Math.Min(Wave.Samples(atSeconds), target.Length)..], wave);
-        ArrayPool<float>.Shared.Return(scratch);
+        Scratch.Return(scratch);
     }
 
     /// <summary>Writes the sound at the start of a silent buffer that may be longer than it needs.</summary>
