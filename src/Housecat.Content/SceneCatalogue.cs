@@ -9,7 +9,9 @@ using Housecat.Content.Locations.Splash;
 using Housecat.Content.Locations.Tutorial;
 using Housecat.Content.Locations.Wardrobe;
 using Housecat.Engine;
+using Housecat.Engine.Graphics.Devices;
 using Housecat.Engine.Graphics.Meshes;
+using Housecat.Engine.Graphics.Textures;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Scenes;
 using Housecat.Game.Quests.Story;
@@ -58,21 +60,23 @@ public static class SceneCatalogue
                 SceneLoadingService.NameOf(type)!,
                 scene =>
                 {
+                    Materials.Forget();
                     // Headless runs may be many to a process, and are better off sharing everything.
                     if (visited is { } last && last != type && !runtime.Graphics.IsHeadless)
-                        FreeMeshes();
+                        FreeLooks(runtime.Graphics.Device);
                     visited = type;
-                    Materials.Forget();
                     build(scene);
                 }
             );
     }
 
-    /// <summary>A restart needs the same meshes again, but another place hardly any of them.</summary>
-    private static void FreeMeshes()
+    /// <summary>A restart needs the same meshes and textures again, but another place hardly any of them.</summary>
+    private static void FreeLooks(IGraphicsDevice device)
     {
         Shared<Mesh>.Forget();
         Shared<(Mesh, Vector3)[]>.Forget();
+        Shared<ImageTexture>.Forget();
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        device.ReleaseUnused();
     }
 }

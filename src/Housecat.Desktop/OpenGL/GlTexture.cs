@@ -104,6 +104,7 @@ internal sealed unsafe class GlTexture : IDisposable
         );
         if (image.HasMipMaps)
             _gl.GenerateMipmap(TextureTarget.Texture2D);
+        image.LetGo();
         _version = image.Version;
     }
 

@@ -6,6 +6,7 @@ using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Graphics.Textures;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
+using SkiaSharp;
 
 namespace Housecat.Desktop.Tests.OpenGL;
 
@@ -69,6 +70,32 @@ public sealed class ResourceTests : IDisposable
         thing.SceneObject.Destroy();
         _test.RunSeconds(1);
         Assert.Equal(before, _test.Device.ObjectCount);
+    }
+
+    [Fact]
+    public void A_picture_is_painted_once_for_the_device_and_again_for_whoever_reads_its_pixels_afterwards()
+    {
+        var paintings = 0;
+        var picture = ImageTexture.PaintMeanwhile(
+            4,
+            4,
+            canvas =>
+            {
+                canvas.Clear(SKColors.Red);
+                Interlocked.Increment(ref paintings);
+            }
+        );
+        var copy = new RenderTexture(4, 4);
+        for (var visit = 0; visit < 2; visit++)
+        {
+            _test.Graphics.Commands.Copy(picture, copy);
+            Assert.Equal(Colour.Red, _test.Graphics.ReadPixels(copy).GetPixel(1, 1));
+            LoadRoom();
+        }
+
+        Assert.Equal(1, paintings);
+        Assert.Equal(Colour.Red, picture.GetPixel(1, 1));
+        Assert.Equal(2, paintings);
     }
 
     private static void BuildRoom(Scene scene)

@@ -15,15 +15,11 @@ public sealed partial class ImageTexture
     }
 
     /// <summary>
-    /// Paints on another core, and whoever first reads the pixels waits for it. So <paramref name="paint"/> must depend on
-    /// nothing that changes.
+    /// Paints on another core, and whoever first reads the pixels waits for it. Nobody may write to it, and
+    /// <paramref name="paint"/> must depend on nothing that changes, since it may be needed again.
     /// </summary>
-    public static ImageTexture PaintMeanwhile(int width, int height, Action<SKCanvas> paint)
-    {
-        var texture = new ImageTexture(width, height) { HasMipMaps = true };
-        texture._painting = Task.Run(() => texture.Paint(paint));
-        return texture;
-    }
+    public static ImageTexture PaintMeanwhile(int width, int height, Action<SKCanvas> paint) =>
+        new(width, height, paint) { HasMipMaps = true };
 
     /// <summary>Null when the bytes are not a picture.</summary>
     public static ImageTexture? Decode(ReadOnlySpan<byte> file)
@@ -37,34 +33,44 @@ public sealed partial class ImageTexture
     public static ImageTexture FromBitmap(SKBitmap bitmap)
     {
         var texture = new ImageTexture(bitmap.Width, bitmap.Height);
-        texture.CopyFrom(bitmap);
+        Copy(bitmap, texture.Bytes);
         return texture;
     }
 
     /// <summary>Paints over the whole of the texture, on any thread. Call <see cref="Apply"/> afterwards.</summary>
-    public void Paint(Action<SKCanvas> paint)
-    {
-        using var bitmap = new SKBitmap(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul);
-        using var canvas = new SKCanvas(bitmap);
-        canvas.Clear();
-        paint(canvas);
-        CopyFrom(bitmap);
-    }
+    public void Paint(Action<SKCanvas> paint) => Paint(paint, Bytes);
 
     public byte[] EncodePng() => Encode(SKEncodedImageFormat.Png, 100);
 
     public byte[] EncodeJpeg(int quality = 75) => Encode(SKEncodedImageFormat.Jpeg, quality);
 
     /// <summary>Puts each row where it belongs, since a frame that is drawn meanwhile shows what is there.</summary>
-    private unsafe void CopyFrom(SKBitmap bitmap)
+    private static unsafe void Copy(SKBitmap bitmap, Span<byte> into)
     {
         using var source = bitmap.PeekPixels();
-        var row = Info.WithSize(Width, 1);
-        fixed (byte* target = _bytes)
+        var row = new SKImageInfo(bitmap.Width, 1, SKColorType.Rgba8888, SKAlphaType.Unpremul);
+        fixed (byte* target = into)
         {
-            for (var y = 0; y < Height; y++)
-                source.ReadPixels(row, (nint)(target + (Height - 1 - y) * row.RowBytes), row.RowBytes, 0, y);
+            for (var y = 0; y < bitmap.Height; y++)
+                source.ReadPixels(row, (nint)(target + (bitmap.Height - 1 - y) * row.RowBytes), row.RowBytes, 0, y);
         }
+    }
+
+    private Task<byte[]> StartPainting() =>
+        _painting = Task.Run(() =>
+        {
+            var bytes = new byte[Info.BytesSize];
+            Paint(_picture!, bytes);
+            return bytes;
+        });
+
+    private void Paint(Action<SKCanvas> paint, Span<byte> into)
+    {
+        using var bitmap = new SKBitmap(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        using var canvas = new SKCanvas(bitmap);
+        canvas.Clear();
+        paint(canvas);
+        Copy(bitmap, into);
     }
 
     private byte[] Encode(SKEncodedImageFormat format, int quality)

@@ -1,13 +1,16 @@
 using System.Runtime.InteropServices;
 using Housecat.Engine.Maths;
+using SkiaSharp;
 
 namespace Housecat.Engine.Graphics.Textures;
 
 /// <summary>A texture whose pixels live in memory. It starts transparent black.</summary>
 public sealed partial class ImageTexture : Texture
 {
-    private readonly byte[] _bytes;
-    private Task? _painting;
+    /// <summary>Null for a picture that can be painted again.</summary>
+    private readonly byte[]? _bytes;
+    private readonly Action<SKCanvas>? _picture;
+    private Task<byte[]>? _painting;
 
     public ImageTexture(int width, int height, TextureFormat format = TextureFormat.Rgba8)
         : base(width, height, format)
@@ -15,6 +18,13 @@ public sealed partial class ImageTexture : Texture
         if (format is not (TextureFormat.Rgba8 or TextureFormat.R8))
             throw new ArgumentException($"Only a render texture can be {format}.");
         _bytes = new byte[width * height * (format == TextureFormat.R8 ? 1 : 4)];
+    }
+
+    private ImageTexture(int width, int height, Action<SKCanvas> picture)
+        : base(width, height, TextureFormat.Rgba8)
+    {
+        (_picture, OutlivesScene) = (picture, true);
+        StartPainting();
     }
 
     public static ImageTexture White { get; } = Solid(Colour.White);
@@ -28,14 +38,7 @@ public sealed partial class ImageTexture : Texture
     public bool HasMipMaps { get; set; }
 
     /// <summary>Rows from the bottom up. Call <see cref="Apply"/> after writing.</summary>
-    public Span<byte> Bytes
-    {
-        get
-        {
-            _painting?.Wait();
-            return _bytes;
-        }
-    }
+    public Span<byte> Bytes => _bytes ?? (_painting ?? StartPainting()).Result;
 
     /// <inheritdoc cref="Bytes"/>
     public Span<Colour32> Pixels =>
@@ -62,4 +65,7 @@ public sealed partial class ImageTexture : Texture
 
     /// <summary>Shows what has been written.</summary>
     public void Apply() => Version++;
+
+    /// <summary>For a device that has made its own copy. A picture that can be painted again needn't be kept here, too.</summary>
+    public void LetGo() => _painting = null;
 }

@@ -76,9 +76,9 @@ public class SceneController : Behaviour
     {
         _sceneLoadingService.IsSettling = false;
 
-        // Sorting out what the load has left takes as long as a frame. Now it is still dark.
+        // A load leaves more behind than the scene needs. Clearing it away takes as long as a few frames, and now it is still dark.
         if (Runtime.Options.IsRealTime)
-            GC.Collect(1);
+            GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         Fader.FadeOut(ClearTime, 0f);
     }
 
