@@ -130,7 +130,10 @@ public static partial class Patterns
                         ),
                         0.04f
                     )
-                    .Scatter(500, 1, pit => pit.Oval(0, 0, 0.3f, 0.18f, clay.Darker(0.45f).WithAlpha(0.3f))),
+                    .Scatter(60, 5, bloom => bloom.Oval(0, 0, 4, 1.6f, clay.Lighter(0.3f).WithAlpha(0.1f)), maxTurn: 10)
+                    .Scatter(60, 5, soot => soot.Oval(0, 0, 4, 1.4f, clay.Darker(0.5f).WithAlpha(0.1f)), maxTurn: 10)
+                    .Scatter(700, 1, pit => pit.Oval(0, 0, 0.3f, 0.18f, clay.Darker(0.45f).WithAlpha(0.35f)))
+                    .Scatter(400, 1, grit => grit.Oval(0, 0, 0.24f, 0.16f, clay.Lighter(0.3f).WithAlpha(0.35f))),
             Fine
         );
 
@@ -225,17 +228,23 @@ public static partial class Patterns
                 for (var column = -1; column < 5; column++)
                 {
                     var (x, y) = (column * 20 + (row & 1) * 10, row * 25 - 15);
-                    page.Box(x, y, 20, 42, Plain.Darker(0.35f), round: 9)
-                        .Box(
-                            x + 0.5f,
-                            y,
-                            19,
-                            40,
-                            Plain.Darker((column + 5 + (row + 4) % 4 * 2) % 5 * 0.035f),
-                            round: 9
-                        );
+                    var tile = Plain.Darker(0.06f + (column + 5 + (row + 4) % 4 * 2) % 5 * 0.035f);
+                    // Its shadow on those below, its lip in the light, and its face.
+                    page.Box(x - 0.4f, y, 20.8f, 47, Palette.Ink.WithAlpha(0.07f), round: 10)
+                        .Box(x - 0.2f, y, 20.4f, 44.5f, Palette.Ink.WithAlpha(0.1f), round: 10)
+                        .Box(x, y, 20, 42, Plain.Darker(0.42f), round: 9)
+                        .Box(x + 0.5f, y, 19, 40.6f, Colour.Lerp(tile, Plain, 0.85f), round: 9)
+                        .Box(x + 0.7f, y, 18.6f, 39.6f, tile, round: 9);
                 }
-                page.Scatter(400, 1, pit => pit.Oval(0, 0, 0.3f, 0.2f, Palette.Ink.WithAlpha(0.1f)));
+                page.Scatter(
+                        90,
+                        7,
+                        streak => streak.Path("M0 -6 Q0.5 -2 0 1 T0 6", Palette.Ink.WithAlpha(0.05f), 0.7f),
+                        maxTurn: 4
+                    )
+                    .Scatter(26, 6, stain => stain.Oval(0, 0, 5, 3, Palette.Ink.WithAlpha(0.035f)))
+                    .Scatter(900, 1, pit => pit.Oval(0, 0, 0.28f, 0.2f, Palette.Ink.WithAlpha(0.13f)))
+                    .Scatter(500, 1, grit => grit.Oval(0, 0, 0.24f, 0.18f, Plain.WithAlpha(0.4f)));
             },
             Fine
         );
@@ -377,7 +386,8 @@ public static partial class Patterns
                 var top = row * height + gap / 2;
                 page.Box(x, top, width - gap, height - gap, worn > 0 ? shade.Darker(0.13f) : shade, round: gap);
                 if (worn > 0)
-                    page.Box(x, top, width - gap - worn * 0.6f, height - gap - worn, shade, round: gap);
+                    page.Box(x, top, width - gap - worn * 0.6f, height - gap - worn, shade.Lighter(0.14f), round: gap)
+                        .Box(x + worn, top + worn, width - gap - worn * 2, height - gap - worn * 2, shade, round: gap);
             }
         }
         return page;

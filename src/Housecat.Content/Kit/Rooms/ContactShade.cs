@@ -15,7 +15,7 @@ namespace Housecat.Content.Kit.Rooms;
 /// </summary>
 internal static class ContactShade
 {
-    private const float Strength = 0.55f;
+    private const float Strength = 0.46f;
 
     /// <summary>Metres above the ground, to clear the paint and the kerbs that lie on it.</summary>
     private const float Lift = 0.0135f;
@@ -53,13 +53,13 @@ internal static class ContactShade
             }
         );
 
-    /// <summary>Lays it under all that is fixed and stands on the room's floor. Call it before that is merged.</summary>
-    public static void Add(SceneObject room)
+    /// <summary>Lays it under all that is fixed and stands on the object's own floor. Call it before that is merged.</summary>
+    public static void Add(SceneObject ground)
     {
         var builder = new MeshBuilder();
-        foreach (var renderer in room.GetAllInChildren<MeshRenderer>())
+        foreach (var renderer in ground.GetAllInChildren<MeshRenderer>())
         {
-            var place = renderer.Transform.LocalToWorld * room.Transform.WorldToLocal;
+            var place = renderer.Transform.LocalToWorld * ground.Transform.WorldToLocal;
             if (!renderer.IsStatic || place.AxisY.Y < 0.999f)
                 continue;
             foreach (var box in renderer.SceneObject.GetAll<BoxCollider>())
@@ -70,7 +70,7 @@ internal static class ContactShade
             }
         }
         if (builder.IndexCount > 0)
-            new SceneObject(nameof(ContactShade), room).Add(
+            new SceneObject(nameof(ContactShade), ground).Add(
                 new MeshRenderer(builder.ToMesh(nameof(ContactShade)), Material) { CastsShadows = false }
             );
     }
@@ -79,7 +79,8 @@ internal static class ContactShade
     {
         var (across, along) = (Cuts(box.Size.X, height), Cuts(box.Size.Z, height));
         var reach = MathF.Min(box.Size.X, box.Size.Z) / 2;
-        var (colour, first) = (Palette.Ink.WithAlpha(Strength * reach / (reach + height)), builder.VertexCount);
+        // Black lets the ground keep its hue.
+        var (colour, first) = (Colour.Black.WithAlpha(Strength * reach / (reach + height)), builder.VertexCount);
         foreach (var (z, v) in along)
         foreach (var (x, u) in across)
         {

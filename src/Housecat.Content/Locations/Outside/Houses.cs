@@ -46,7 +46,7 @@ internal static partial class Houses
         look.Add(Facades.Window(Palette.Sage, 1.4f), at: new(3, 0.95f, Depth), turn: 180);
 
         // Its footing, flush with the ground, which begins a little way off along the passage.
-        look.Solid(Block(East - West + 0.3f, 0.3f, Depth).At(0, -0.302f, Depth / 2), Palette.Concrete);
+        look.Solid(Block(East - West + 0.3f, 0.18f, Depth).At(0, -0.182f, Depth / 2), Palette.Concrete);
         return Prop.Named("Granny's house").Looks(look).Fixed(SurfaceMaterial.Stone);
     }
 

@@ -26,6 +26,7 @@ internal static class Surroundings
         AddFences(scenery);
         AddDistance(scenery);
         Limits().Under(scenery);
+        ContactShade.Add(scenery);
         StaticMerger.Merge(scenery, tile: new(11, 11));
     }
 

@@ -194,7 +194,11 @@ public static class PhotoCameras
             ).Index()
         )
             page.Circle(50, 62, 42 - i * 4, colour, outline: 4.2f);
-        page.Cloud(14, 58, 16)
+        page.Cloud(6, 66, 17)
+            .Cloud(24, 65, 13)
+            .Cloud(94, 66, 17)
+            .Cloud(76, 65, 13)
+            .Cloud(14, 58, 16)
             .Cloud(86, 58, 16)
             .Heart(9, 24, 5, Palette.Berry)
             .Heart(91, 22, 4, Palette.Pink)

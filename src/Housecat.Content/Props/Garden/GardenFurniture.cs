@@ -301,12 +301,12 @@ public static class GardenFurniture
         var look = new Model().Floating();
         for (var i = 0; i < count; i++)
             look.Add(
-                Lathe([(0.275f, 0.001f), (0.255f, 0.002f), (0.245f, 0.01f), (0.225f, 0.013f), (0, 0.014f)], sides: 20)
+                Lathe([(0.275f, 0.001f), (0.255f, 0.002f), (0.245f, 0.01f), (0.225f, 0.013f), (0, 0.014f)], sides: 26)
                     .Warped(at => at * Worn(at, i))
                     .Scaled(1.15f, 1, 0.9f)
                     .Turned(y: i * 67)
                     .At(MathF.Sin(i * 2.1f) * 0.1f, 0, i * 0.62f),
-                Patterns.Plaster(Palette.Linen.Darker(0.04f + i % 3 * 0.05f)),
+                Patterns.Asphalt(Palette.Linen.Darker(i % 3 * 0.05f)),
                 // Each has sunk into the grass a little.
                 at =>
                     at.Y < 0.0015f ? Palette.SpringGreen

@@ -179,7 +179,7 @@ public static class Lamps
                                 (0.04f, 2.9f),
                                 (0.12f, 3),
                             ],
-                            sides: 22
+                            sides: 30
                         ),
                         Palette.Forest
                     )
@@ -188,6 +188,7 @@ public static class Lamps
                         Palette.Forest.Lighter(0.07f)
                     )
                     .Solid(Block(0.16f, 3, 0.16f))
+                    .Solid(Block(0.26f, 0.14f, 0.26f))
                     .Add(Cone(0.11f, 0.36f, 0.2f, sides: 6).At(y: 3), Palette.Butter.Lighter())
                     .Add(Lathe([(0, 3.36f), (0.26f, 3.36f), (0.05f, 3.55f), (0, 3.68f)], sides: 6), Palette.Forest)
                     .Add(Block(0.6f, 0.03f, 0.03f).At(y: 2.7f), Palette.Forest)

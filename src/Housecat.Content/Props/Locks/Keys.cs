@@ -141,7 +141,17 @@ public static class Keys
             .WithLedge(Wall);
 
         var size = new Vector3(Leaf - 0.004f, Height - Wall, 0.02f);
-        var leaf = new Model().Add(Shapes.Box(size.X, size.Y, size.Z, 0.008f), Palette.Orange.Glossy());
+        var leaf = new Model()
+            .Add(Shapes.Box(size.X, size.Y, size.Z, 0.008f), Palette.Orange.Glossy())
+            .Add(
+                Shapes.Box(size.X - 0.05f, size.Y - 0.05f, 0.012f, 0.005f).At(0, 0.025f, -size.Z / 2),
+                Palette.Orange.Lighter(0.1f).Glossy()
+            )
+            // Air for the fish.
+            .Add(
+                Shapes.Box(0.13f, 0.012f, 0.006f, 0.002f).Row(4, y: 0.026f).At(0, size.Y - 0.12f, -size.Z / 2 - 0.006f),
+                Palette.Orange.Darker(0.45f).Glossy()
+            );
         var reader = new Model()
             .Add(Shapes.Box(0.12f, 0.16f, 0.04f, 0.01f).Centred(), Palette.Orange.Glossy())
             .Add(Shapes.Block(0.018f, 0.1f, 0.044f).Centred(), Palette.Ink.Glossy())

@@ -114,15 +114,20 @@ public static class Neighbours
             .Add(Card(0.9f, 0.9f).At(0, 0.45f, -0.005f), Palette.Ink)
             .Add(Patch(0.9f, -Front).At(0, 0.003f, Front / 2), Palette.Ink)
             .Add(Block(0.32f, 2.05f, 0.02f).At(0.29f, 0, Front + 0.01f).Paired(), Palette.Plum)
-            .Add(Block(0.33f, 0.95f, 0.008f).At(0.18f, 0.975f, Front).Paired(), Palette.Plum.Darker(0.2f))
-            .Add(Box(0.28f, 0.9f, 0.016f, 0.006f).At(0.18f, 1, Front).Paired(), Palette.Plum.Lighter(0.15f))
-            // Flat enough for the shutters to pass over.
-            .Add(Block(0.2f, 0.68f, 0.004f).At(0.305f, 0.13f, Front).Paired(), Palette.Plum.Darker(0.2f))
-            .Add(Block(0.15f, 0.63f, 0.006f).At(0.305f, 0.155f, Front).Paired(), Palette.Plum.Lighter(0.15f))
             .Add(Sphere(0.035f).At(0.39f, 0.92f, Front - 0.035f), Palette.Brass)
             .Add(Box(0.42f, 0.012f, 0.36f, 0.005f).At(z: Front - 0.2f), Palette.Mustard);
         foreach (var (from, to) in ((float, float)[])[(0.25f, SlotY - 0.06f), (SlotY + 0.06f, 2.05f)])
             look.Add(Block(0.26f, to - from, 0.02f).At(0, from, Front + 0.01f), Palette.Plum);
+        // Flat enough for the shutters to pass over.
+        foreach (var side in (float[])[-1, 1])
+            look.Add(
+                    Facades.Panel(0.33f, 0.95f, Palette.Plum.Lighter(0.1f)),
+                    at: new(side * 0.19f, 1.45f, Front - 0.008f)
+                )
+                .Add(
+                    Facades.Panel(0.22f, 0.7f, Palette.Plum.Lighter(0.1f)),
+                    at: new(side * 0.305f, 0.47f, Front - 0.004f)
+                );
         return look;
     }
 

@@ -1,10 +1,12 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Kit.Painting;
 using Housecat.Content.Tags;
 using Housecat.Engine.Animation.Authoring;
 using Housecat.Engine.Animation.StateMachines;
 using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Graphics.Renderers;
+using Housecat.Engine.Graphics.Textures;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
 using Housecat.Engine.Tweening;
@@ -44,15 +46,20 @@ public static class PipeBoards
     public static Prop Waterworks()
     {
         var look = new Model()
-            .Solid(Box(1.6f, 0.95f, 0.05f).At(0, 0, -0.025f), Palette.Teal.Darker())
+            .Solid(Box(1.6f, 0.95f, 0.05f).At(0, 0, -0.025f), Patterns.Brushed(Palette.Teal.Darker()))
+            .Add(
+                Dome(0.013f, sides: 10).Facing().Row(9, x: 0.188f).Row(2, y: 0.87f).At(0, 0.475f, -0.05f),
+                Palette.Steel
+            )
             .Add(Rod(new(-0.68f, 0.3f, -0.08f), new(-0.48f, 0.3f, -0.08f), Bore * 0.7f), Palette.Steel)
             .Add(Rod(new(-0.68f, 0, -0.08f), new(-0.68f, 0.3f, -0.08f), Bore * 0.7f), Palette.Steel)
             .Solid(Box(0.06f, 0.95f, 0.08f).At(1.63f, 0, -0.04f), Palette.Teal.Darker());
         foreach (var cell in Route)
             look.Add(
-                Box(Cell - 0.02f, Cell - 0.02f, 0.01f, 0.004f).Centred().At(PlaceOf(cell.X, cell.Y).WithZ(-0.05f)),
-                Palette.Frost
-            );
+                    Box(Cell - 0.01f, Cell - 0.01f, 0.012f, 0.005f).Centred().At(PlaceOf(cell.X, cell.Y).WithZ(-0.05f)),
+                    Palette.Steel
+                )
+                .Add(Card(Cell - 0.035f, Cell - 0.035f).At(PlaceOf(cell.X, cell.Y).WithZ(-0.057f)), Recess);
         var board = Prop.Named("Pipe board").Looks(look).Fixed(SurfaceMaterial.Metal);
 
         // The sockets come first, so that each is kept clear of the board alone.
@@ -88,6 +95,18 @@ public static class PipeBoards
             }
         );
     }
+
+    /// <summary>A pale plate set back in its frame, with a cross to centre a pipe by.</summary>
+    private static Texture Recess =>
+        Sketch.Icon(
+            nameof(Recess),
+            page =>
+                page.Fill(Palette.Frost, Palette.PowderBlue)
+                    .Path("M50 12 V88 M12 50 H88", Palette.Cobalt.WithAlpha(0.2f), 2)
+                    .Circle(50, 50, 24, Palette.Cobalt.WithAlpha(0.2f), outline: 2)
+                    .Box(0, 0, 100, 9, Palette.Ink.WithAlpha(0.22f))
+                    .Box(0, 0, 7, 100, Palette.Ink.WithAlpha(0.16f))
+        );
 
     private static Vector3 PlaceOf(int x, int y) => new((x - 2) * Cell + 0.06f, 0.3f + y * Cell, -0.105f);
 

@@ -28,7 +28,7 @@ public static class Drains
             .Looks(
                 new Model()
                     .Add(Patch(width, length).At(y: 0.005f), water)
-                    .Add(Block(0.08f, 0.018f, length).Row(2, x: width + 0.08f), Palette.Slate)
+                    .Add(Block(0.08f, 0.018f, length).Row(2, x: width + 0.08f), Patterns.Plaster(Palette.Slate))
                     .Floating()
             )
             .Fixed();
@@ -76,9 +76,25 @@ public static class Drains
                                 sides: 12
                             )
                             .Scaled(2.2f, 1, 1),
-                        Slime
+                        at => Colour.Lerp(Slime.Darker(0.16f), Slime.Lighter(0.4f), Ripple(at.X * 110 + at.Y * 4))
                     )
-                    .Add(Disc(0.26f, sides: 24).At(0, 0.008f, -0.46f), Slime)
+                    .Add(
+                        Lathe(
+                                [
+                                    (0.28f, 0.006f),
+                                    .. Enumerable.Range(1, 9).Select(i => (0.28f - i * 0.03f, 0.009f)),
+                                    (0, 0.009f),
+                                ],
+                                sides: 24
+                            )
+                            .At(z: -0.46f),
+                        at =>
+                            Colour.Lerp(
+                                Slime.Darker(0.16f),
+                                Slime.Lighter(0.35f),
+                                Ripple((at - new Vector3(0, 0.009f, -0.46f)).Length() * 90)
+                            )
+                    )
                     .Floating()
             )
             .Fixed(SurfaceMaterial.Metal);
@@ -96,6 +112,8 @@ public static class Drains
             )
             .PlaysOnEnable = true;
         return mouth;
+
+        static float Ripple(float phase) => 0.4f + 0.35f * MathF.Sin(phase);
     }
 
     public static Prop Toadstools(Colour? glow = null)
@@ -131,28 +149,44 @@ public static class Drains
     public static Prop Crocodile()
     {
         const float Tongue = 0.15f;
-        var (green, tooth) = (Palette.SpringGreen, Cone(0.028f, 0.07f, sides: 4));
+        var tooth = Cone(0.026f, 0.07f, 0.004f, sides: 10);
         var snout = new Model()
-            .Add(Blob(0.5f, 0.15f, 0.8f, squareness: 0.6f, sides: 12).At(0, 0.07f, -0.34f), green)
+            .Add(Blob(0.5f, 0.15f, 0.8f, squareness: 0.6f, sides: 28).At(0, 0.07f, -0.34f), Vinyl(0.02f, 0.13f))
             .Add(Palate(), Gullet)
             .Add(tooth.Turned(z: 180).Row(5, z: 0.11f).At(0.2f, 0.015f, -0.4f).Paired(), Palette.China)
-            .Add(Sphere(0.045f, sides: 6).At(0.09f, 0.14f, -0.62f).Paired(), Palette.Leaf);
+            .Add(Sphere(0.045f, sides: 16).At(0.09f, 0.14f, -0.62f).Paired(), Palette.Leaf)
+            .Add(Sphere(0.02f, sides: 10).At(0.095f, 0.165f, -0.65f).Paired(), Palette.Forest);
         var look = new Model()
-            .Solid(Blob(0.66f, 0.42f, 1.2f, squareness: 0.3f, sides: 12).At(0, 0.21f, 0.5f), green)
+            .Solid(Body())
+            .Add(Body(), Vinyl(0.05f, 0.4f))
             .Add(
                 Tube(
-                    [(0, 0.18f, 0.9f), (0.1f, 0.14f, 1.3f), (0.5f, 0.1f, 1.5f), (0.85f, 0.12f, 1.35f)],
-                    0.18f,
+                    [(0, 0.2f, 0.72f), (0.08f, 0.15f, 1.25f), (0.5f, 0.1f, 1.5f), (0.85f, 0.12f, 1.35f)],
+                    0.21f,
                     0.03f,
-                    sides: 7
+                    steps: 6,
+                    sides: 20
                 ),
-                green
+                Vinyl(0.02f, 0.32f)
             )
-            .Add(Blob(0.34f, 0.16f, 0.24f, sides: 8).AtCorners(0.4f, 0.32f).At(0, 0.08f, 0.5f), Palette.Leaf)
-            .Add(Cone(0.07f, 0.12f, sides: 4).Row(4, z: 0.17f).At(0, 0.38f, 0.58f), Palette.Lemon)
+            // Its valve.
+            .Add(Cylinder(0.026f, 0.03f, 0.006f, sides: 14).Turned(x: 30).At(0.16f, 0.335f, 0.95f), Palette.China)
+            .Add(Blob(0.32f, 0.16f, 0.24f, sides: 16).AtCorners(0.4f, 0.32f).At(0, 0.08f, 0.5f), Palette.Leaf)
             .Add(
-                Blob(0.5f, Tongue, 0.8f, squareness: 0.6f, sides: 12).At(0, Tongue / 2 - 0.012f, -0.34f),
-                green.Lighter()
+                Sphere(0.042f, sides: 12)
+                    .Row(3, x: 0.085f)
+                    .At(0, -0.035f, -0.1f)
+                    .AtCorners(0.4f, 0.32f)
+                    .At(0, 0.08f, 0.5f),
+                Palette.Leaf.Lighter(0.12f)
+            )
+            .Add(
+                Cone(0.075f, 0.13f, 0.012f, sides: 14).Scaled(0.45f, 1, 1).Row(4, z: 0.17f).At(0, 0.38f, 0.58f),
+                Palette.Lemon
+            )
+            .Add(
+                Blob(0.5f, Tongue, 0.8f, squareness: 0.6f, sides: 28).At(0, Tongue / 2 - 0.012f, -0.34f),
+                Palette.SpringGreen.Lighter()
             )
             .Solid(Block(0.46f, Tongue, 0.72f).At(z: -0.34f))
             .Add(
@@ -176,6 +210,21 @@ public static class Drains
             look.Add(Eyeballs.Eyeball(0.09f, Quaternion.Euler(-80, -x * 90, 0)), at: new(x, 0.44f, 0.08f));
         return Prop.Named("Crocodile").Looks(look).Fixed(SurfaceMaterial.Fabric).WithLedge(Tongue, z: -0.52f);
     }
+
+    /// <summary>Narrower towards the tail.</summary>
+    private static Shape Body() =>
+        Blob(0.66f, 0.42f, 1.2f, squareness: 0.3f, sides: 32)
+            .Warped(at => at * new Vector3(1 - 0.5f * MathF.Max(at.Z, 0), 1 - 0.3f * MathF.Max(at.Z, 0), 1))
+            .At(0, 0.21f, 0.5f);
+
+    /// <summary>Pale below, and darker along the back, between two heights.</summary>
+    private static Func<Vector3, Colour> Vinyl(float belly, float back) =>
+        at =>
+            Colour.Lerp(
+                Palette.SpringGreen.Lighter(0.3f),
+                Palette.SpringGreen.Darker(0.16f),
+                Scalar.SmoothStep(0, 1, Scalar.InverseLerp(belly, back, at.Y))
+            );
 
     /// <summary>The roof of the mouth: a vault with a seam and folds across it.</summary>
     private static Shape Palate() =>

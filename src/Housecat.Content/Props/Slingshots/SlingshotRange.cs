@@ -1,5 +1,6 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Kit.Painting;
 using Housecat.Content.Tags;
 using Housecat.Engine.Animation.Authoring;
 using Housecat.Engine.Graphics.Materials;
@@ -31,10 +32,14 @@ public static class SlingshotRange
     public static Prop Target(Prop? slingshot = null, float height = 0.6f)
     {
         var post = Prop.Named("Target post").Looks(Block(0.06f, height, 0.05f).At(z: 0.04f), Palette.Oak).Fixed();
-        var face = new Model().Solid(Cylinder(0.26f, 0.025f, sides: 16).Facing().At(y: 0.26f), Palette.Cobalt);
+        var face = new Model()
+            .Solid(Cylinder(0.26f, 0.025f, sides: 32).Facing().At(y: 0.26f), Palette.Cobalt)
+            // Boards, as its back was never painted.
+            .Add(Disc(0.25f, sides: 32).Turned(x: 90).At(0, 0.26f, 0.001f), Patterns.Boards(Palette.Honey))
+            .Add(Box(0.4f, 0.05f, 0.014f, 0.005f).Row(2, y: 0.24f).At(0, 0.235f, 0.007f), Palette.Oak);
         foreach (var (i, radius) in ((float[])[0.2f, 0.135f, 0.07f]).Index())
             face.Add(
-                Disc(radius, sides: 16).Facing().At(0, 0.26f, -0.028f - i * 0.003f),
+                Disc(radius, sides: 28).Facing().At(0, 0.26f, -0.028f - i * 0.003f),
                 i == 1 ? Palette.Cobalt : Palette.China
             );
         var hit = post.Part("Target", face.Floating(), Vector3.Up * height)

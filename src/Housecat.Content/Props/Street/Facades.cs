@@ -149,6 +149,18 @@ public static class Facades
             .Add(Block(0.9f, 0.012f, 0.5f).At(z: -0.35f), Palette.Cardboard.Darker(0.3f))
             .Add(Patch(0.9f, 0.5f).At(y: 0.014f, z: -0.35f), Coir);
 
+    /// <summary>A tall panel of a painted door: a card that faces the viewer, centred.</summary>
+    public static Model Panel(float width, float height, Colour paint) =>
+        new Model().Add(Card(width, height), new Finish(Materials.Textured(Moulding), paint));
+
+    private static Texture Moulding =>
+        Sketch.Paint(
+            nameof(Moulding),
+            128,
+            352,
+            page => DrawPanel(page.Fill(Colour.White), 0, 0, 100, page.Height, 2.5f, isRaised: true)
+        );
+
     /// <summary>A door's rails and panels under many coats of paint, in greys that the paint tints.</summary>
     private static Texture Panelling =>
         Sketch.Paint(
@@ -167,31 +179,35 @@ public static class Facades
                     );
                 // Joints between the rails and the stiles.
                 page.Path("M9.5 0 V223 M90.5 0 V223 M9.5 98 H90.5 M9.5 121 H90.5", shade.WithAlpha(0.16f), 0.5f);
-                Panel(14, 15, 72, 70, isRaised: false);
-                Panel(11, 123, 35, 80, isRaised: true);
-                Panel(54, 123, 35, 80, isRaised: true);
+                DrawPanel(page, 14, 15, 72, 70, 1, isRaised: false);
+                DrawPanel(page, 11, 123, 35, 80, 1, isRaised: true);
+                DrawPanel(page, 54, 123, 35, 80, 1, isRaised: true);
                 page.Box(25, 106, 50, 13, shade.WithAlpha(0.1f), round: 2)
                     .Circle(89, 124, 1.6f, shade.WithAlpha(0.5f))
                     .Path("M88.5 124 L87.9 128 H90.1 L89.5 124 Z", shade.WithAlpha(0.5f));
                 for (var i = 0; i < 8; i++)
                     page.Box(0, 223 - i * 2.2f, 100, 30, shade.WithAlpha(0.03f))
                         .Line(12 + i * 10, 214 + i * 3 % 7, 17 + i * 10, 212 + i * 5 % 7, light.WithAlpha(0.25f), 0.5f);
-
-                // A moulding that the light from above catches below, and a field that it catches above.
-                void Panel(float x, float y, float width, float height, bool isRaised)
-                {
-                    page.Box(x, y, width, height, shade.WithAlpha(0.34f), round: 1)
-                        .Path(Corner(x, y, width, height, 1), light.WithAlpha(0.7f), 1.1f)
-                        .Box(x + 2.4f, y + 2.4f, width - 4.8f, height - 4.8f, wood.Darker(0.13f));
-                    if (isRaised)
-                        page.Box(x + 6, y + 6, width - 12, height - 12, light.Darker(0.02f))
-                            .Path(Corner(x + 6, y + 6, width - 12, height - 12, 0), shade.WithAlpha(0.3f), 0.9f);
-                }
-
-                static string Corner(float x, float y, float width, float height, float inset) =>
-                    FormattableString.Invariant($"M{x + inset} {y + height - inset} H{x + width - inset} V{y + inset}");
             }
         );
+
+    /// <summary>A moulding that the light from above catches below, and a field that it catches above.</summary>
+    private static void DrawPanel(Sketch page, float x, float y, float width, float height, float scale, bool isRaised)
+    {
+        var (wood, shade) = (Colour.White.Darker(0.08f), Palette.Ink);
+        page.Box(x, y, width, height, shade.WithAlpha(0.34f), round: scale)
+            .Path(Corner(scale), Colour.White.WithAlpha(0.7f), 1.1f * scale);
+        Inset(2.4f * scale, wood.Darker(0.13f));
+        if (!isRaised)
+            return;
+        Inset(6 * scale, Colour.White.Darker(0.02f));
+        page.Path(Corner(6 * scale), shade.WithAlpha(0.3f), 0.9f * scale);
+
+        void Inset(float by, Colour colour) => page.Box(x + by, y + by, width - by * 2, height - by * 2, colour);
+
+        string Corner(float by) =>
+            FormattableString.Invariant($"M{x + by} {y + height - by} H{x + width - by} V{y + by}");
+    }
 
     /// <summary>A doormat's bristles, in a border.</summary>
     private static Texture Coir =>

@@ -86,11 +86,12 @@ public static class StreetFurniture
     {
         const float Length = 1.5f,
             Seat = 0.43f;
+        var boards = Patterns.Wood(paint ?? Palette.Honey).Lengthwise();
         return Prop.Named("Bench")
             .Looks(
                 new Model()
-                    .Add(Box(Length, 0.035f, 0.13f).Row(3, z: 0.15f).At(y: Seat - 0.035f), paint ?? Palette.Honey)
-                    .Add(Box(Length, 0.13f, 0.035f).Row(2, y: 0.17f).At(0, 0.63f, 0.24f), paint ?? Palette.Honey)
+                    .Add(Box(Length, 0.035f, 0.13f).Row(3, z: 0.15f).At(y: Seat - 0.035f), boards)
+                    .Add(Box(Length, 0.13f, 0.035f).Row(2, y: 0.17f).At(0, 0.63f, 0.24f), boards)
                     .Solid(Block(Length, 0.06f, 0.45f).At(y: Seat - 0.06f))
                     .Solid(Block(Length, 0.42f, 0.05f).At(0, Seat, 0.25f))
                     .Solid(Block(0.05f, Seat - 0.035f, 0.05f).AtCorners(0.62f, 0.18f), Palette.Charcoal)
@@ -135,6 +136,8 @@ public static class StreetFurniture
             .Solid(Box(1.7f, 0.55f, 1.2f, 0.14f).At(0.25f, 0.65f), Palette.Cream)
             .Add(Block(0.62f, 0.26f, 1.22f).Row(2, x: 0.7f).At(0.25f, 0.8f), CarWindow)
             .Add(Block(1.72f, 0.26f, 0.88f).At(0.25f, 0.8f), CarWindow)
+            // Ribs that a cat can lie between, and a gutter round them.
+            .Add(Block(1.3f, 0.008f, 0.035f).Row(5, z: 0.2f).At(0.25f, 1.198f), Palette.Cream.Darker(0.12f))
             // Arches over the wheels, with a lip.
             .Add(Extrusion(arch, Side * 2 + 0.01f).At(0.92f).Paired(), Palette.Ink.Lighter(0.08f))
             .Add(
