@@ -65,7 +65,7 @@ internal static class ContactShade
             foreach (var box in renderer.SceneObject.GetAll<BoxCollider>())
             {
                 var (middle, reach) = (place.MultiplyPoint(box.Centre).Y, box.Size.Y / 2);
-                if (middle - reach is > -Lowest and < Highest && middle + reach > Lowest)
+                if (middle - reach is > -Lowest and < Highest && middle + reach > Lowest && !IsOpenFence(box.Size))
                     Lay(builder, box, place, MathF.Max(middle - reach, 0));
             }
         }
@@ -74,6 +74,10 @@ internal static class ContactShade
                 new MeshRenderer(builder.ToMesh(nameof(ContactShade)), Material) { CastsShadows = false }
             );
     }
+
+    /// <summary>Rails collide as if they were a wall.</summary>
+    private static bool IsOpenFence(Vector3 size) =>
+        MathF.Min(size.X, size.Z) < 0.05f && MathF.Max(size.X, size.Z) > 0.5f;
 
     private static void Lay(MeshBuilder builder, BoxCollider box, in Matrix4x4 place, float height)
     {
