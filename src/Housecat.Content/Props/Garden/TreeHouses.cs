@@ -106,8 +106,10 @@ public static class TreeHouses
             )
             .Solid(Block(0.7f, 0.1f, 0.6f).At(nest).At(y: -0.1f))
             .Add(Lathe([(0.1f, -0.12f), (0.3f, -0.05f), (0.3f, 0.002f), (0, 0.002f)], sides: 9).At(nest), Palette.Honey)
-            .Add(Torus(0.29f, 0.05f, sides: 10).Lumpy(0.1f).At(nest).At(y: 0.02f), Palette.Mustard)
-            .Add(Block(0.3f, 0.012f, 0.012f).Turned(y: 18, z: 14).At(0, 0.06f, 0.31f).Around(11).At(nest), Palette.Oak)
+            .Add(Torus(0.29f, 0.05f, sides: 24).Lumpy(0.1f).At(nest).At(y: 0.02f), Palette.Mustard.Darker(0.15f))
+            .Add(Twigs(0.33f, 18, 0.05f, 13).At(nest), Palette.Oak)
+            .Add(Twigs(0.29f, -14, 0.078f, 12).At(nest), Palette.Honey)
+            .Add(Twigs(0.235f, 10, 0.05f, 11).At(nest), Palette.Mustard)
             .Add(
                 Blob(0.86f, 0.6f, 0.7f, sides: 8).At(nest).At(0, 0.05f, 0.8f),
                 Greenery.Foliage(Palette.SpringGreen.Darker(0.1f))
@@ -119,6 +121,10 @@ public static class TreeHouses
         return Prop.Named("Bird's nest").Looks(look.Floating()).Fixed().WithLedge(rise, z: nest.Z);
     }
 
+    /// <summary>Laid round a rim, and sticking out of it.</summary>
+    private static Shape Twigs(float reach, float tilt, float height, int count) =>
+        Block(0.26f, 0.012f, 0.012f).Turned(y: tilt, z: tilt * 0.7f).At(0, height, reach).Around(count);
+
     /// <summary>A fish for a cockerel.</summary>
     public static Prop WeatherVane() =>
         Prop.Named("Weather vane")
@@ -128,20 +134,28 @@ public static class TreeHouses
                     .Add(Block(0.4f, 0.012f, 0.012f).At(y: 0.5f).Turned(y: 45).Paired(), Palette.Charcoal)
                     .Add(
                         Extrusion(
-                                [
-                                    (-0.25f, 0),
-                                    (-0.1f, -0.08f),
-                                    (0.14f, -0.02f),
-                                    (0.26f, -0.09f),
-                                    (0.26f, 0.09f),
-                                    (0.14f, 0.02f),
-                                    (-0.1f, 0.08f),
-                                ],
-                                0.02f
+                                Contours.Smooth(
+                                    [
+                                        (-0.27f, 0.005f),
+                                        (-0.12f, -0.085f),
+                                        (0.12f, -0.03f),
+                                        (0.17f, -0.015f),
+                                        (0.29f, -0.11f),
+                                        (0.24f, 0),
+                                        (0.29f, 0.11f),
+                                        (0.17f, 0.015f),
+                                        (0.12f, 0.03f),
+                                        (-0.12f, 0.085f),
+                                    ],
+                                    isClosed: true
+                                ),
+                                0.022f,
+                                bevel: 0.005f
                             )
                             .At(y: 0.82f),
                         Palette.Brass
                     )
+                    .Add(Sphere(0.014f, sides: 8).Scaled(1, 1, 1.1f).At(-0.17f, 0.835f), Palette.Charcoal)
             )
             .Fixed(SurfaceMaterial.Metal);
 

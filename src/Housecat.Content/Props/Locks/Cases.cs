@@ -115,9 +115,24 @@ public static class Cases
         patch.Part(
             "Earth",
             new Model()
-                .Add(Blob(0.85f, 0.13f, 0.75f, sides: 26).Lumpy(0.09f), Patterns.Earth(Palette.Soil))
+                // Turned over not long ago: dark in its hollows and paler where it has dried.
+                .Add(
+                    Blob(0.85f, 0.13f, 0.75f, sides: 30).Lumpy(0.09f),
+                    Patterns.Earth(Palette.Soil),
+                    at =>
+                        Colour.White.Darker(
+                            0.42f - 4.5f * MathF.Max(at.Y, 0) + 0.3f * Noise.Perlin(at.X * 16, at.Z * 16)
+                        )
+                )
                 .Add(Box(0.3f, 0.008f, 0.04f, 0.003f).Turned(y: 45).Paired().At(y: 0.062f), Palette.Linen)
-                .Add(Blob(0.06f, 0.04f, 0.05f, sides: 6).At(0.4f, 0.01f).Around(7), Palette.Walnut)
+                .Add(
+                    Blob(0.08f, 0.05f, 0.06f, sides: 10).Lumpy(0.3f).At(0.4f, 0.008f).Around(9),
+                    Patterns.Earth(Palette.Soil.Darker(0.12f))
+                )
+                .Add(
+                    Blob(0.045f, 0.03f, 0.05f, sides: 8).Lumpy(0.3f, 1).At(0.33f, 0.024f, 0.17f).Around(7),
+                    Patterns.Earth(Palette.Soil.Darker(0.12f))
+                )
         );
         var surface = patch
             .Part("Surface", new Model().Solid(Block(0.6f, 0.045f, 0.55f)))

@@ -144,6 +144,27 @@ public static class Ducts
         return panel;
     }
 
+    /// <summary>Steel with raised lozenges, worn bright.</summary>
+    private static Finish Tread =>
+        Patterns.Repeating(
+            nameof(Tread),
+            metres: 0.16f,
+            page =>
+            {
+                page.Fill(Palette.Steel.Darker(0.2f));
+                for (var i = 0; i < 8; i++)
+                    page.At(
+                        12.5f + i % 4 * 25,
+                        25 + i / 4 * 50,
+                        stud =>
+                            stud.Oval(0.8f, 1.2f, 3.4f, 11, Palette.Slate.Darker(0.1f))
+                                .Oval(0, 0, 3.2f, 10.5f, Palette.Steel)
+                                .Oval(-0.7f, -1, 1.6f, 8, Palette.Silver.Lighter(0.4f)),
+                        turn: i % 2 == 0 ? 45 : -45
+                    );
+            }
+        );
+
     /// <summary>
     /// A lid for a square hole in a floor. It collides level with that floor. Its parts differ in height on both sides,
     /// since it is seen from below as well.
@@ -151,8 +172,10 @@ public static class Ducts
     public static Model Hatch(float size = 0.9f) =>
         new Model()
             .Add(Box(size + 0.1f, 0.02f, size + 0.1f, 0.006f), Palette.SafetyYellow)
-            .Add(Box(size - 0.08f, 0.028f, size - 0.08f, 0.006f).At(y: -0.004f), Patterns.Brushed(Palette.Steel))
-            .Add(Block(0.04f, 0.036f, size * 0.6f).Around(3).At(y: -0.008f), Palette.SkyBlue)
+            .Add(Box(size - 0.08f, 0.028f, size - 0.08f, 0.006f).At(y: -0.004f), Tread)
+            // A bar to lift it by, let in from either side.
+            .Add(Block(size * 0.34f, 0.03f, 0.1f).At(0, -0.005f, size * 0.28f), Palette.Charcoal)
+            .Add(Block(size * 0.3f, 0.036f, 0.03f).At(0, -0.008f, size * 0.28f), Palette.Silver)
             .Solid(Block(size, 0.1f, size).At(y: -0.1f))
             .Floating();
 }
