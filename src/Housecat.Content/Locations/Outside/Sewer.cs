@@ -35,7 +35,7 @@ internal static class Sewer
         {
             Wainscot = Patterns.Bricks(Palette.Forest.Darker(0.1f)),
             WainscotHeight = 0.45f,
-            Ceiling = Patterns.Bricks(Palette.Navy.Darker()),
+            Ceiling = Patterns.Paving(Palette.Navy.Darker(0.1f)),
             Trim = Palette.Charcoal,
             Underfoot = SurfaceMaterial.Stone,
         };
