@@ -68,9 +68,6 @@ public static class Pictures
                     .Circle(50, 50, 5, Palette.Tomato)
         );
 
-    /// <summary>What windows look out on. It repeats from left to right.</summary>
-    public static ImageTexture Garden => Sketch.Paint(nameof(Garden), 2048, 512, DrawGarden, TextureWrap.Repeat);
-
     public static ImageTexture CatPortrait(Colour fur) =>
         Sketch.Paint(
             (nameof(CatPortrait), fur),
@@ -113,30 +110,4 @@ public static class Pictures
                     .Text(place, 38, page.Height / 2, 15, Palette.Berry, 60)
                     .Path("M73 13 H82 V7 L94 15.6 L82 24 V18 H73 Z", Palette.Berry)
         );
-
-    private static void DrawGarden(Sketch page)
-    {
-        page.Fill(Palette.SkyBlue, Palette.Frost);
-        for (var i = 0; i < 11; i++)
-            page.Cloud(4.5f + i * 9.1f, 3.5f + i * 7 % 5 * 1.7f, 1.8f + i % 3 * 0.6f);
-        page.Path("M0 19 Q12 14 25 18 T50 18 T75 17.5 T100 19 V25 H0 Z", Palette.Sage);
-        for (var i = 0; i < 12; i++)
-        {
-            var (x, radius) = (4.2f + i * 8.3f, 2.6f + i * 5 % 4 * 0.45f);
-            page.Tree(
-                x,
-                21.5f - radius * 2,
-                radius,
-                i % 4 == 1 ? Palette.Pink
-                    : i % 2 == 0 ? Palette.Leaf
-                    : Palette.SpringGreen
-            );
-        }
-        page.Box(0, 21, 100, 4, Palette.SpringGreen).Box(0, 19.9f, 100, 0.25f, Palette.Linen);
-        for (var x = 0f; x < Sketch.Width; x += 0.8f)
-            page.Box(x, 19.2f, 0.5f, 2.2f, Palette.China, round: 0.25f);
-        for (var x = 1.5f; x < 99; x += 2.7f)
-            page.Oval(x, 21.6f, 1.1f, 0.8f, Palette.Leaf)
-                .Flower(x + 0.2f, 21.3f, 0.35f, page.Random.Pick(Palette.Brights).Lighter());
-    }
 }

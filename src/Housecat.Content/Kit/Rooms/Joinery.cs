@@ -25,7 +25,16 @@ internal static class Joinery
     private static readonly Shader ViewShader = Shader.Load(typeof(Joinery), "WindowView.glsl");
 
     private static Material GardenView =>
-        Materials.Get(nameof(GardenView), () => new Material(ViewShader) { Texture = Pictures.Garden });
+        Materials.Get(
+            nameof(GardenView),
+            () =>
+            {
+                var view = new Material(ViewShader) { Texture = Gardens.Horizon };
+                view.SetTexture("_Garden", Gardens.Garden);
+                view.SetTexture("_Branch", Gardens.Branch);
+                return view;
+            }
+        );
 
     /// <param name="isHalf">It ends behind its wall, in the frame of the room behind.</param>
     public static Model Frame(float width, float height, Colour paint, bool isHalf = false)
@@ -63,7 +72,10 @@ internal static class Joinery
             )
             .Add(Shapes.Box(0.035f, height, 0.03f).Row(bars, x: width / (bars + 1)).At(z: Glazing - 0.01f), paint)
             .Add(Shapes.Box(width, 0.035f, 0.026f).At(0, height * 0.6f, Glazing - 0.01f), paint)
-            .Add(isClear ? pane.TwoSided() : pane, isClear ? Palette.Frost.Glass(0.15f) : GardenView)
+            .Add(
+                isClear ? pane.TwoSided() : pane.Mapped(uv => (uv - new Vector2(0.5f)) * new Vector2(width, height)),
+                isClear ? Palette.Frost.Glass(0.15f) : new Finish(GardenView, paint)
+            )
             .Solid(Shapes.Block(width, height, Wall.Thickness).At(z: Glazing + Wall.Thickness / 2));
     }
 }

@@ -1,12 +1,24 @@
-// Shows a backdrop as if it stood some way beyond the pane, so the view shifts as the cat moves.
+// A garden in layers, each at its own distance beyond the pane, so that they shift against each other as the cat moves.
 #include "Common.glsl"
 
-uniform sampler2D _BaseMap;
+uniform sampler2D _BaseMap; // the horizon
+uniform sampler2D _Garden;
+uniform sampler2D _Branch;
 
-const float metresAcross = 8.0;
+// Metres.
+const float revealDepth = 0.13;
+const float fenceAway = 4.2;
+const float treesAway = 7.0;
+const float branchAway = 0.5;
+const float highestFloor = 2.3;
 
-VARYING vec3 ray; // right, up and out through the pane
-VARYING vec2 onPane; // metres along the wall, and a share of the pane's height
+VARYING vec2 onPane; // metres from its middle
+VARYING vec2 halfSize;
+VARYING vec2 slope; // of the line of sight beyond the pane, to the right and up
+VARYING vec2 place; // metres along the wall, and of the pane's middle above the garden
+VARYING float facing;
+VARYING vec2 branchUv;
+VARYING vec4 paint;
 
 #ifdef VERTEX
 void main() {
@@ -14,17 +26,55 @@ void main() {
     vec3 outwards = -normalToWorld(inNormal);
     vec3 right = vec3(outwards.z, 0.0, -outwards.x);
     vec3 sight = world - cameraPosition;
-    ray = vec3(dot(sight, right), sight.y, dot(sight, outwards));
-    onPane = vec2(dot(world, right), inUv0.y);
+    onPane = inUv0.xy;
+    halfSize = abs(onPane);
+    slope = vec2(dot(sight, right), sight.y) / max(dot(sight, outwards), 0.001);
+    float sill = world.y - onPane.y - halfSize.y;
+    place = vec2(dot(world, right) - onPane.x, min(sill, highestFloor) + halfSize.y);
+    facing = dot(outwards.xz, vec2(0.31, 0.23));
+    // It reaches in from the left of one window and the right of another, and sways.
+    vec2 twig = onPane + slope * branchAway - vec2(0.0, halfSize.y);
+    float side = fract(place.x * 0.31 + facing) < 0.5 ? 1.0 : -1.0;
+    branchUv = vec2(twig.x * side / 1.7 + 0.5, (twig.y + twig.x * side * 0.02 * sin(time * 0.9 + place.x)) / 0.85 + 0.9);
+    paint = vertexColour();
     gl_Position = toClip(world);
 }
 #endif
 
 #ifdef FRAGMENT
 void main() {
-    // A cat looks up at every window and would truly see only sky, so the view hardly shifts upwards.
-    vec3 heading = normalize(ray);
-    vec2 uv = vec2((onPane.x + heading.x * 1.2) / metresAcross, 0.04 + onPane.y * 0.72 + heading.y * 0.16);
-    outColour = vec4(texture(_BaseMap, vec2(uv.x, clamp(uv.y, 0.01, 0.99))).rgb, 1.0);
+    // A cat looks up at every window and would truly see only sky.
+    vec2 sight = vec2(slope.x, min(slope.y, slope.y * 0.7));
+    float height = place.y + onPane.y;
+
+    // What is far stands in a ring round the window, or it would look squeezed from the side.
+    float ahead = inversesqrt(1.0 + sight.x * sight.x);
+    float aside = sight.x * ahead;
+    float turn = 3.0 * aside / (2.0 + ahead);
+    float climb = sight.y * ahead;
+    vec3 colour = texture(_BaseMap, vec2(turn * 0.4775 + facing, clamp(climb * 1.8 + 0.12, 0.01, 0.99))).rgb;
+
+    float up = height + climb * treesAway;
+    vec2 tree = vec2(turn * treesAway + onPane.x * ahead + place.x, clamp(up, -0.08, 3.15));
+    vec4 trees = texture(_Garden, vec2(tree.x / 11.0, 0.536 + tree.y * 0.1454));
+    colour = mix(colour, trees.rgb, trees.a);
+
+    // The lawn is drawn as it lies before the fence: the lower, the nearer.
+    up = height + sight.y * fenceAway;
+    float near = up < 0.0 ? height / (height - up) : 1.0;
+    vec2 lawn = vec2(sight.x * fenceAway + onPane.x / near + place.x, up < 0.0 ? near * 0.28 : 0.28 + min(up, 1.0) * 0.2286);
+    vec4 fence = texture(_Garden, vec2(lawn.x / 7.0, lawn.y));
+    colour = mix(colour, fence.rgb, fence.a);
+
+    vec4 branch = texture(_Branch, branchUv);
+    colour = mix(colour, branch.rgb, branch.a);
+
+    // Last the outer half of the opening, which ends this far beyond the pane.
+    vec2 beyond = abs(onPane + slope * revealDepth) - halfSize;
+    if (max(beyond.x, beyond.y) > 0.0) {
+        bool isJamb = beyond.x * abs(slope.y) > beyond.y * abs(slope.x);
+        colour = paint.rgb * (isJamb ? vec3(0.9, 0.86, 0.85) : slope.y < 0.0 ? vec3(0.98) : vec3(0.82, 0.76, 0.76));
+    }
+    outColour = vec4(colour, 1.0);
 }
 #endif

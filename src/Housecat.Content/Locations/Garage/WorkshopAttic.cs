@@ -74,7 +74,7 @@ internal static class WorkshopAttic
             .Unmerged()
             .Tagged<OldRecordTag>();
         room.East.Hang(Parties.Bunting(3.6f), 2.4f, height: 1.8f, gap: 0.02f);
-        room.East.Hang(WallArt.Painting(Pictures.Garden, 0.8f, Palette.Walnut), 3.7f, height: 1.15f);
+        room.East.Hang(WallArt.Painting(Pictures.Cottage, 0.8f, Palette.Walnut), 3.7f, height: 1.15f);
         room.Place(Lamps.Floor(), (5.7f, 1.5f));
         room.Place(Fabrics.Rug(1.5f, 0.7f, Palette.OxBlood, Palette.Butter), (5.2f, 2.4f));
         var gun = room.Place(NailGuns.NailGun(), (4.7f, 2.4f), turn: 90).SceneObject.GetInChildren<NailGun>()!;
