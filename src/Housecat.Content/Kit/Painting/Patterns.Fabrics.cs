@@ -78,21 +78,39 @@ public static partial class Patterns
             }
         );
 
-    /// <summary>Yarn in a ball. Each side of one shows threads that run another way.</summary>
-    public static Finish Wound(Colour yarn) =>
+    /// <summary>Four threads side by side, each twisted out of thinner ones. A shape lays them along its own u.</summary>
+    public static Finish Yarn(Colour wool) =>
         Tinted(
-            nameof(Wound),
-            yarn,
-            metres: 0.1f,
+            nameof(Yarn),
+            wool,
+            metres: 0,
             page =>
             {
-                // Slanting lines meet themselves at the page's edges if they fall by its height along its width.
-                const int Threads = 10;
-                const float Pitch = Sketch.Width / Threads;
+                const float Thread = Sketch.Width / 4;
+                const int Twists = 6;
+                const float Twist = Sketch.Width / Twists;
                 page.Fill(Plain.Darker(0.3f));
-                for (var thread = -Threads; thread < Threads * 2; thread++)
-                    page.Line(0, thread * Pitch, 100, thread * Pitch + 100, Plain.Darker(0.06f), Pitch * 0.52f)
-                        .Line(0, thread * Pitch - 1, 100, thread * Pitch + 99, Plain, Pitch * 0.25f);
+                for (var top = 0f; top < Sketch.Width; top += Thread)
+                for (var twist = -1; twist <= Twists; twist++)
+                {
+                    var (x, y) = (twist * Twist, top + Thread / 2);
+                    page.At(
+                        x,
+                        y,
+                        ply =>
+                            ply.Path(
+                                    "M-7 11.6 C2 10 5 -9 10 -11.6 Q17 -12 20 -10 C15 -5 12 9 4 11.6 Z",
+                                    Plain.Darker(0.12f)
+                                )
+                                .Path("M-1 9.6 C5 7 8 -8 13 -9.8 L17 -9 C13 -5 9 7 4 9.6 Z", Plain)
+                    );
+                }
+                page.Scatter(
+                    90,
+                    6,
+                    fluff => fluff.Path("M-4 0 Q0 -1.6 4 0", Plain.WithAlpha(0.5f), 0.35f),
+                    maxTurn: 50
+                );
             }
         );
 

@@ -11,11 +11,14 @@ public static class Stairs
     private const float TallestStep = 0.19f;
     private const float RailHeight = 0.85f;
 
+    /// <summary>How far a rail is from the edge of the stairwell, on the stairs as on the landing.</summary>
+    public const float FromEdge = 0.04f;
+
     /// <summary>Metres between the spindles of a landing, so that a cat slips through.</summary>
     private const float Spacing = 0.29f;
 
     /// <summary>Rises along +Z from the middle of its foot. It collides as a ramp, so nothing sticks on a step.</summary>
-    /// <param name="railSide">-1 for a banister on the left going up, 1 on the right, 0 for none.</param>
+    /// <param name="railSide">-1 for a banister on the left going up, 1 on the right, 0 for none. It ends in a <see cref="Newel"/>.</param>
     public static Prop Flight(float width, float rise, float run, Colour runner, int railSide = 1)
     {
         var steps = Scalar.CeilToInt(rise / TallestStep);
@@ -50,8 +53,8 @@ public static class Stairs
         model.Solid(ramp.Turned(x: -MathF.Atan2(rise, run) * Scalar.RadToDeg));
         if (railSide != 0)
             model.Add(
-                Balustrade(new(0, up, along * 1.5f), new(0, rise - up, run - along / 2), steps - 1),
-                new Vector3(railSide * (width / 2 - 0.05f), 0, 0)
+                Balustrade(new(0, up, along * 1.5f), new(0, rise - up, run - along / 2), steps - 1, endsAtPost: true),
+                new Vector3(railSide * (width / 2 - FromEdge), 0, 0)
             );
         return Prop.Named("Stairs").Looks(model).Fixed(SurfaceMaterial.Wood);
     }
@@ -67,6 +70,20 @@ public static class Stairs
     public static Prop Banister(float length, bool endsAtPost = false) =>
         Prop.Named("Banister")
             .Looks(Balustrade(Vector3.Zero, new(0, 0, length), (int)(length / Spacing) + 1, endsAtPost))
+            .Fixed(SurfaceMaterial.Wood);
+
+    /// <summary>The post at the head of a flight, in which its banister and the landing's meet. It stands on the stairwell's edge.</summary>
+    public static Prop Newel() =>
+        Prop.Named("Newel")
+            .Looks(
+                new Model()
+                    .Solid(
+                        Shapes.Box(0.15f, RailHeight + 0.1f, 0.15f, round: 0.012f),
+                        Patterns.Wood(Palette.Walnut).Lengthwise()
+                    )
+                    .Add(Shapes.Box(0.18f, 0.03f, 0.18f, round: 0.01f).At(y: RailHeight + 0.1f), Palette.Walnut)
+                    .Add(Shapes.Sphere(0.075f).At(y: RailHeight + 0.19f), Palette.Walnut)
+            )
             .Fixed(SurfaceMaterial.Wood);
 
     private static Model Balustrade(Vector3 from, Vector3 to, int posts, bool endsAtPost = false)

@@ -23,11 +23,12 @@ internal static class BayAttic
     public static void Furnish(Room room, MechanicsCar car)
     {
         room.Zone(AreaZoneType.GarageAttic);
+        room.Place(Stairs.Newel(), (Bay.StairWidth, Bay.StairHead - 0.08f));
         room.Place(
-            Stairs.Banister(Bay.StairHead - Bay.StairFoot - 0.04f),
-            (Bay.StairWidth + 0.06f, Bay.StairFoot - 0.06f)
+            Stairs.Banister(Bay.StairHead - Bay.StairFoot, endsAtPost: true),
+            (Bay.StairWidth + Stairs.FromEdge, Bay.StairFoot - 0.06f)
         );
-        room.Place(Stairs.Banister(Bay.StairWidth + 0.01f, endsAtPost: true), (0.05f, Bay.StairFoot - 0.06f), turn: 90);
+        room.Place(Stairs.Banister(Bay.StairWidth - 0.01f, endsAtPost: true), (0.05f, Bay.StairFoot - 0.06f), turn: 90);
         AddSpares(room, car);
         AddRoosts(room);
         AddTeaParty(room);

@@ -12,11 +12,15 @@ internal static class Landing
 {
     public static void Furnish(Room room)
     {
-        var edge = room.Width - Hall.StairWidth - 0.05f;
-        room.Place(Stairs.Banister(Hall.StairHead - Hall.StairFoot), (edge, Hall.StairFoot - 0.05f));
+        var edge = room.Width - Hall.StairWidth;
+        room.Place(Stairs.Newel(), (edge, Hall.StairHead - 0.08f));
+        room.Place(
+            Stairs.Banister(Hall.StairHead - Hall.StairFoot, endsAtPost: true),
+            (edge - Stairs.FromEdge, Hall.StairFoot - 0.05f)
+        );
         room.Place(
             Stairs.Banister(Hall.StairWidth, endsAtPost: true),
-            (edge + Hall.StairWidth, Hall.StairFoot - 0.05f),
+            (edge + Hall.StairWidth - 0.05f, Hall.StairFoot - 0.05f),
             turn: -90
         );
         room.Spot("Head of the stairs", new(3f, 0.1f, 7.1f))

@@ -121,13 +121,40 @@ internal static class SchoolThings
             .Add(Box(1.18f, 0.07f, 0.98f, round: 0.02f), Palette.Oak);
         for (var step = 0; step < 5; step++)
         {
-            var at = new Vector3(step % 2 == 0 ? -0.1f : 0.1f, 0.2f + step * 0.19f, -0.45f);
-            model
-                .Add(Blob(0.085f, 0.07f, 0.014f).At(at), Palette.Cream)
-                .Add(Blob(0.03f, 0.04f, 0.014f).Row(3, x: 0.04f).At(at + Vector3.UnitY * 0.062f), Palette.Cream);
+            var side = step % 2 == 0 ? -1 : 1;
+            model.Add(
+                FeltPaw(),
+                Matrix4x4.CreateRotationZ(side * 0.16f)
+                    * Matrix4x4.CreateTranslation(side * 0.1f, 0.2f + step * 0.19f, -0.45f)
+            );
         }
 
         return Prop.Named("Climbing tower").Looks(model).Fixed(SurfaceMaterial.Fabric).Climbable();
+    }
+
+    /// <summary>A paw print of felt, sewn on.</summary>
+    private static Model FeltPaw()
+    {
+        (float X, float Y)[] pad =
+        [
+            (0, 0.04f),
+            (0.026f, 0.028f),
+            (0.046f, -0.004f),
+            (0.04f, -0.032f),
+            (0.018f, -0.034f),
+            (0, -0.026f),
+            (-0.018f, -0.034f),
+            (-0.04f, -0.032f),
+            (-0.046f, -0.004f),
+            (-0.026f, 0.028f),
+        ];
+        var toe = Contours.Ellipse(0.027f, 0.038f, sides: 18);
+        return new Model()
+            .Add(Cut(Contours.Smooth(Contours.Smooth(pad, isClosed: true), isClosed: true)), Palette.Cream)
+            .Add(Cut(toe).Turned(z: -6).At(0.017f, 0.062f).Paired(), Palette.Cream)
+            .Add(Cut(toe).Turned(z: -26).At(0.048f, 0.036f).Paired(), Palette.Cream);
+
+        static Shape Cut((float X, float Y)[] outline) => Extrusion(outline, 0.014f, bevel: 0.005f);
     }
 
     /// <summary>As big as a bed, and boarded up below, so that there is no way but up.</summary>

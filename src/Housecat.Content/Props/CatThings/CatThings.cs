@@ -112,26 +112,52 @@ public static class CatThings
     public static Prop Yarn(Colour? wool = null)
     {
         const float Radius = 0.065f;
-        var colour = wool ?? Palette.Berry;
-        var model = new Model().Add(Sphere(Radius * 0.93f, sides: 10).At(y: Radius), colour.Darker(0.25f));
-        for (var strand = 0; strand < 12; strand++)
-        {
-            var (winding, across) = (strand / 4, (strand % 4 - 1.5f) * 0.0125f);
-            var loop = Torus(
-                MathF.Sqrt(Radius * Radius - across * across) - 0.008f + winding * 0.002f,
-                0.006f,
-                sides: 12
-            );
-            model.Add(
-                loop.At(y: across).Turned(winding * 62, winding * 50, 25).At(y: Radius),
-                colour.Lighter(winding * 0.08f)
-            );
-        }
         return Prop.Named("Ball of yarn")
-            .Looks(model.Floating())
+            .Looks(new Model().Add(Wound(Radius, wool ?? Palette.Berry), Vector3.UnitY * Radius).Floating())
             .Ball()
             .Body(mass: 0.5f, InteractionObject.Pillow, SurfaceMaterial.Fabric)
             .Grabbable();
+    }
+
+    /// <summary>A ball of wool round the origin: broad windings that lie over each other, every which way.</summary>
+    internal static Model Wound(float radius, Colour wool)
+    {
+        const int Windings = 8;
+        const float GoldenAngle = 137.508f;
+
+        // Half of a winding's breadth, in radians about the ball.
+        const float Breadth = 0.42f;
+        // How often the picture of the threads is repeated along and across a winding.
+        var threads = new Vector2(11, 1.5f);
+        var (ball, yarn) = (new Model(), Patterns.Yarn(wool.Lighter(0.12f)));
+        ball.Add(Sphere(radius * 0.95f, sides: 16).Mapped(uv => uv * new Vector2(11, 5)), yarn.Darker());
+        for (var i = 0; i < Windings; i++)
+        {
+            var height = radius * float.Lerp(0.965f, 1, i / (Windings - 1f));
+            // Its ring's axis, one of several that are spread over half a sphere.
+            var tilt = MathF.Acos(1 - (i * 3 % Windings + 0.5f) / Windings) * Scalar.RadToDeg;
+            var turn = Quaternion.Euler(0, i * GoldenAngle, 0) * Quaternion.Euler(tilt, 0, 0);
+            ball.Add(
+                Sheet(24, 4, PointAt).Mapped(uv => uv * threads).Turned(turn),
+                yarn,
+                at =>
+                    Colour.White.Darker(
+                        0.5f * Edge(MathF.Asin(Vector3.Dot(at.Normalized, turn * Vector3.Up)) / Breadth)
+                    )
+            );
+
+            // Its edges lie on what is below.
+            Vector3 PointAt(float u, float v)
+            {
+                var (around, side) = (float.SinCosPi(2 * u), 2 * v - 1);
+                var (sin, cos) = MathF.SinCos(side * Breadth);
+                return new Vector3(-around.SinPi * cos, sin, around.CosPi * cos)
+                    * (height - radius * 0.05f * Edge(side));
+            }
+        }
+        return ball;
+
+        static float Edge(float side) => side * side * side * side;
     }
 
     public static Prop ToyMouse() =>

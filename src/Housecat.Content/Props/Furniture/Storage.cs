@@ -56,7 +56,9 @@ public static class Storage
                         Vessel([(0.15f, 0), (0.2f, 0.1f), (0.21f, 0.2f)], wall: 0.015f, sides: 24),
                         Patterns.Weave(Palette.Cardboard, 0.2f)
                     )
-                    .Add(Sphere(0.085f, sides: 14).At(0.09f, 0.15f).Around(3), Patterns.Wound(Palette.Lavender))
+                    .Add(CatThings.Wound(0.085f, Palette.Lavender), new Vector3(0.09f, 0.15f, 0))
+                    .Add(CatThings.Wound(0.085f, Palette.Coral), new Vector3(-0.045f, 0.15f, 0.078f), turn: 120)
+                    .Add(CatThings.Wound(0.085f, Palette.Butter), new Vector3(-0.045f, 0.15f, -0.078f), turn: 240)
                     .Add(
                         Rod(new(0.03f, 0.15f, 0.1f), new(0.11f, 0.45f, 0.16f), 0.005f, sides: 4).Paired(),
                         Palette.Steel
