@@ -193,9 +193,18 @@ public static class ColdStore
         );
     }
 
+    private static Shape Crack() => Card(0.007f, 0.05f).Turned(z: -38).Row(2, x: 0.016f, y: 0.012f);
+
     public static Prop IceCube() =>
         Prop.Named("Ice cube")
-            .Looks(new Model().Solid(Box(0.12f, 0.12f, 0.12f, 0.02f), Palette.SkyBlue.Lighter(0.45f).Glossy()))
+            .Looks(
+                new Model()
+                    .Solid(Box(0.12f, 0.12f, 0.12f, 0.02f), Palette.SkyBlue.Lighter(0.45f))
+                    // Cracks that catch the light, on all sides but the one it stands on.
+                    .Add(Crack().At(0, 0.06f, -0.0605f).Around(4), Palette.China)
+                    .Add(Crack().Turned(x: 90).At(y: 0.1205f), Palette.China)
+                    .Glossy()
+            )
             .Body(mass: 0.5f, InteractionObject.Glass, SurfaceMaterial.Glass)
             .Grabbable()
             .Breaks(into: 4, inside: Palette.Frost);

@@ -155,8 +155,11 @@ public static class Fabrics
         Prop.Named("Towel")
             .Looks(
                 new Model()
-                    .Solid(Box(0.26f, 0.05f, 0.2f, 0.022f), colour ?? Palette.Pink)
-                    .Add(Block(0.02f, 0.052f, 0.17f).Row(2, x: 0.04f).At(x: 0.06f), Palette.China)
+                    // Folded twice, with the fold to the front.
+                    .Solid(Block(0.25f, 0.05f, 0.19f))
+                    .Add(Box(0.26f, 0.026f, 0.2f, 0.0128f), colour ?? Palette.Pink)
+                    .Add(Box(0.256f, 0.026f, 0.194f, 0.0128f).At(y: 0.024f), colour ?? Palette.Pink)
+                    .Add(Box(0.018f, 0.0268f, 0.1948f, 0.013f).Row(2, x: 0.036f).At(0.07f, 0.0236f), Palette.China)
             )
             .Body(0.5f, material: SurfaceMaterial.Fabric)
             .Grabbable();

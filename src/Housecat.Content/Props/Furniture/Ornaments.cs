@@ -98,15 +98,17 @@ public static class Ornaments
                                 (0.04f, 0.045f),
                                 (0.012f, 0.07f),
                                 (0.012f, 0.11f),
-                                (0.055f, 0.15f),
+                                (0.04f, 0.128f),
+                                (0.058f, 0.16f),
                                 (0.068f, 0.25f),
-                                (0, 0.22f),
+                                (0.062f, 0.25f),
+                                (0, 0.19f),
                             ],
-                            sides: 10
+                            sides: 20
                         ),
                         metal ?? Palette.Brass
                     )
-                    .Add(Torus(0.035f, 0.007f, sides: 8).Facing().At(0.075f, 0.195f).Paired(), metal ?? Palette.Brass),
+                    .Add(Torus(0.035f, 0.007f, sides: 16).Facing().At(0.075f, 0.195f).Paired(), metal ?? Palette.Brass),
                 pieces: 4
             )
             .Tagged<GymTrophyTag>();

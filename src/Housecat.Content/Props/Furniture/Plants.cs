@@ -108,6 +108,7 @@ public static class Plants
     /// <summary>A daisy on a stem that leans towards the viewer.</summary>
     public static Model Flower(float height, Colour petals)
     {
+        const int Petals = 6;
         var head = Matrix4x4.TRS(new(0, height, -height * 0.28f), Quaternion.Euler(-55, 0, 0), Vector3.One);
         return new Model()
             .Add(
@@ -119,17 +120,32 @@ public static class Plants
                 ),
                 Palette.Leaf
             )
-            .Add(
-                Lathe([(0, 0), (0.0135f, 0.002f), (0, 0.005f)], sides: 8)
-                    .Scaled(1, 1, 1.35f)
-                    .Turned(x: -15)
-                    .At(z: 0.021f)
-                    .Around(6)
-                    .Transformed(head),
-                petals
-            )
-            .Add(Sphere(0.011f, sides: 8).Transformed(head), Palette.Lemon);
+            .Add(Petal().Around(Petals).Transformed(head), Blush)
+            .Add(Blob(0.021f, 0.013f, 0.021f, sides: 12).At(y: 0.003f).Transformed(head), Palette.Mustard);
+
+        // Darker at the heart, and where one petal lies over the next.
+        Colour Blush(Vector3 at)
+        {
+            var flat = head.Inverted.MultiplyPoint(at).XZ;
+            var turn = MathF.Atan2(flat.X, flat.Y) / MathF.Tau * Petals;
+            var rim = 2 * MathF.Abs(turn - MathF.Round(turn));
+            return petals.Lighter(0.14f).Darker(0.17f * MathF.Max(rim, 1 - flat.Length() / 0.03f));
+        }
     }
+
+    /// <summary>Lies flat and points to the back, with a groove along its middle and its tip turned up.</summary>
+    private static Shape Petal() =>
+        Sheet(
+                2,
+                5,
+                (u, v) =>
+                {
+                    var side = 2 * u - 1;
+                    var half = 0.0148f * MathF.Pow(MathF.Max(0, float.SinPi(MathF.Pow(v, 1.35f))), 0.6f);
+                    return new Vector3(side * half, 0.0035f * MathF.Abs(side) + 0.009f * v * v, 0.006f + 0.034f * v);
+                }
+            )
+            .TwoSided();
 
     private static Model Rosette(int leaves, float length, float width, float lean, float curl) =>
         new Model().Add(

@@ -35,7 +35,14 @@ public static class Canisters
             new Model()
                 .Add(Cylinder(0.075f, 0.15f, sides: 20), Palette.Silver)
                 .Add(Cylinder(0.077f, 0.09f, sides: 20).At(y: 0.025f), paint ?? Palette.Coral)
-                .Add(Disc(0.05f, sides: 16).At(0.01f, 0.152f), paint ?? Palette.Coral),
+                .Add(Disc(0.05f, sides: 16).At(0.01f, 0.152f), paint ?? Palette.Coral)
+                .Add(Torus(0.0745f, 0.004f, sides: 20).At(y: 0.149f), Palette.Steel)
+                // What ran down when it was last poured.
+                .Add(
+                    Blob(0.018f, 0.07f, 0.01f, sides: 10).Row(2, x: 0.02f, y: 0.012f).At(0.012f, 0.106f, -0.0755f),
+                    paint ?? Palette.Coral
+                )
+                .Add(Spot(0.026f, wall: 0.0775f).At(y: 0.066f), Palette.Cream),
             mass: 1
         );
 

@@ -189,10 +189,22 @@ public static class Exercisers
                 "Kettlebell",
                 new Model()
                     .Add(
-                        Lathe([(0, 0), (0.05f, 0), (0.075f, 0.04f), (0.075f, 0.08f), (0.05f, 0.12f), (0, 0.135f)]),
+                        Lathe(
+                            [
+                                (0, 0),
+                                (0.048f, 0),
+                                (0.066f, 0.014f),
+                                (0.077f, 0.04f),
+                                (0.078f, 0.068f),
+                                (0.068f, 0.098f),
+                                (0.046f, 0.121f),
+                                (0, 0.135f),
+                            ],
+                            sides: 24
+                        ),
                         colour ?? Palette.Navy
                     )
-                    .Add(Torus(0.05f, 0.012f).Facing().At(y: 0.15f), Palette.Steel)
+                    .Add(Torus(0.05f, 0.012f, sides: 22).Facing().At(y: 0.15f), Palette.Steel)
             )
             .Tagged<WeightTag>();
 

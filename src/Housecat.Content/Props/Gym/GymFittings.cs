@@ -269,8 +269,15 @@ public static class GymFittings
             model
                 .Solid(Box(0.5f, height, 0.5f, 0.02f).At(x), Palette.China)
                 .Add(Patch(0.44f, 0.44f).At(x, height + 0.002f), Patterns.Weave(Palette.Tomato, 0.14f))
-                .Add(Box(0.5f, 0.03f, 0.504f, 0.005f).At(x), Palette.Navy)
-                .Add(Extrusion(Contours.Star(height * 0.36f, height * 0.17f), 0.012f).At(x, height / 2, -0.25f), medal);
+                .Add(Box(0.506f, 0.03f, 0.506f, 0.005f).At(x), Palette.Navy)
+                .Add(Box(0.5045f, 0.02f, 0.5045f, 0.005f).At(x, height - 0.05f), Palette.Tomato)
+                .Add(
+                    Extrusion(Contours.Star(height * 0.33f, height * 0.155f), 0.012f)
+                        .At(0, height * 0.47f, -0.25f)
+                        .Around(4)
+                        .At(x),
+                    medal
+                );
             podium.WithLedge(height, x);
         }
         return podium.Looks(model).Fixed();

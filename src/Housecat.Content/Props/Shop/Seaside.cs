@@ -98,24 +98,31 @@ public static class Seaside
         Crockery.China(
             "Conch",
             InteractionObject.Cup,
-            new Model().Add(
-                Lathe(
-                    [
-                        (0.03f, 0),
-                        (0.07f, 0.03f),
-                        (0.07f, 0.06f),
-                        (0.045f, 0.085f),
-                        (0.05f, 0.105f),
-                        (0.025f, 0.13f),
-                        (0.028f, 0.145f),
-                        (0, 0.19f),
-                    ],
-                    sides: 16
+            new Model()
+                .Add(Whorls(), at => Colour.Lerp(colour ?? Palette.Pink, Palette.China, at.Y * 6))
+                .Add(
+                    Blob(0.035f, 0.075f, 0.03f, sides: 14).Turned(z: 14).At(0.012f, 0.05f, -0.052f),
+                    (colour ?? Palette.Pink).Darker(0.3f)
                 ),
-                at => Colour.Lerp(colour ?? Palette.Pink, Palette.China, at.Y * 6)
-            ),
             pieces: 4
         );
+
+    /// <summary>A ridge that winds up to the tip, ever narrower.</summary>
+    private static Shape Whorls()
+    {
+        const float Height = 0.19f;
+        return Sheet(
+            18,
+            20,
+            (u, v) =>
+            {
+                var (turn, rise) = (float.SinCosPi(2 * u), 1 - v);
+                var ridge = float.CosPi(2 * (u + 4.4f * MathF.Sqrt(v)));
+                var radius = 0.074f * MathF.Pow(rise, 0.8f) * MathF.Min(1, 0.45f + v * 4) * (1 + 0.11f * ridge);
+                return new Vector3(-turn.SinPi * radius, v * Height, turn.CosPi * radius);
+            }
+        );
+    }
 
     /// <summary>For a wall. Its origin is its middle.</summary>
     public static Prop Porthole() =>

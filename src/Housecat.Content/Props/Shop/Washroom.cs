@@ -43,8 +43,12 @@ public static class Washroom
         Prop.Named("Paper roll")
             .Looks(
                 new Model()
-                    .Add(Cylinder(0.06f, 0.11f, 0.006f, sides: 18), Palette.Pink.Lighter(0.5f))
-                    .Add(Cylinder(0.022f, 0.111f, sides: 8), Palette.Walnut)
+                    .Add(Cylinder(0.06f, 0.11f, 0.006f, sides: 24), Palette.Pink.Lighter(0.5f))
+                    .Add(Cylinder(0.022f, 0.111f, sides: 12), Palette.Walnut)
+                    .Add(Torus(0.045f, 0.0012f, sides: 20).Row(2, y: 0.11f).At(y: 0.055f), Palette.Pink.Lighter(0.2f))
+                    // The loose end, with the holes along which it tears.
+                    .Add(Box(0.05f, 0.106f, 0.0016f).At(0.016f, 0.002f, -0.0612f), Palette.Pink.Lighter(0.6f))
+                    .Add(Card(0.0016f, 0.006f).Row(9, y: 0.0115f).At(-0.002f, 0.055f, -0.0622f), Palette.Pink)
             )
             .Body(mass: 0.5f, InteractionObject.Pillow, SurfaceMaterial.Fabric)
             .Grabbable();

@@ -154,26 +154,22 @@ public static class Showcases
             .Add(Block(0.02f, Tall, 0.02f).At(Pane / 2 - 0.01f).Paired(), Palette.Silver.Glossy());
     }
 
-    /// <summary>A frill that grows wavier towards its edge.</summary>
-    private static Shape Lettuce(float length, float height, float z)
+    /// <summary>Bunches of parsley in a row along the back, as high as that.</summary>
+    private static Model Garnish(float size, int count, float z, Colour green)
     {
-        const int Waves = 19;
-        return Sheet(
-                Waves * 4,
-                3,
-                (u, v) =>
-                {
-                    var wave = float.SinPi(u * 2 * Waves) * 0.7f + float.SinPi(u * 14.6f + z * 40) * 0.5f;
-                    var rise = float.SinPi(v * 0.62f) * (0.9f + 0.16f * float.SinPi(u * 23));
-                    return new Vector3((u - 0.5f) * length, rise * height, z + v * v * (wave * 0.022f - 0.015f));
-                }
-            )
-            .TwoSided()
-            .At(-0.08f, Bed - 0.002f);
+        const float Length = 1.5f;
+        var (row, random) = (new Model(), new SeededRandom(count));
+        for (var i = 0; i < count; i++)
+            row.Add(
+                Sprays
+                    .Leaves(size * random.Range(0.85f, 1.15f))
+                    .Turned(z: random.Range(0f, 360f))
+                    .Turned(x: random.Range(10f, 40f), y: random.Range(-25f, 25f))
+                    .At(((i + 0.5f) / count - 0.5f) * Length - 0.08f, Bed + size * 0.24f, z),
+                Sprays.In(green.Lighter(random.Range(0f, 0.15f)))
+            );
+        return row;
     }
-
-    private static Colour GreenOfLettuce(Vector3 at) =>
-        Colour.Lerp(Palette.Leaf, Palette.SpringGreen.Lighter(0.15f), (at.Y - Bed) / 0.07f);
 
     private static Model Cabinet()
     {
@@ -205,8 +201,8 @@ public static class Showcases
                     .At(Width / 2 - Pillar - 0.0025f, (Height + Bed - 0.06f) / 2),
                 Patterns.Tiles(Palette.SkyBlue.Lighter(), 0.1f)
             )
-            .Add(Lettuce(1.52f, 0.075f, 0.21f), Colour.White, GreenOfLettuce)
-            .Add(Lettuce(1.52f, 0.05f, 0.165f), Colour.White, GreenOfLettuce)
+            .Add(Garnish(0.16f, count: 17, 0.2f, Palette.Leaf))
+            .Add(Garnish(0.11f, count: 21, 0.15f, Palette.SpringGreen))
             .Add(
                 Card(0.7f, 0.2f).At(-0.5f, 0.62f, Depth / 2 - 0.037f),
                 Pictures.Sign("Fresh fish", Palette.Cobalt, Palette.China, 3.5f)

@@ -120,9 +120,9 @@ public static class SlingshotRange
         var duck = Prop.Named("Clay duck")
             .Looks(
                 new Model()
-                    .Add(Blob(0.2f, 0.13f, 0.08f, 0.4f, sides: 10).At(y: 0.065f), Palette.Lemon)
-                    .Add(Sphere(0.048f, sides: 8).At(0.06f, 0.16f), Palette.Lemon)
-                    .Add(Cone(0.02f, 0.05f, sides: 6).Turned(z: -90).At(0.1f, 0.155f), Palette.Orange)
+                    .Add(Blob(0.2f, 0.13f, 0.08f, 0.3f, sides: 20).At(y: 0.065f), Palette.Lemon)
+                    .Add(Sphere(0.048f, sides: 16).At(0.06f, 0.16f), Palette.Lemon)
+                    .Add(Cone(0.02f, 0.05f, sides: 10).Turned(z: -90).At(0.1f, 0.155f), Palette.Orange)
                     .Add(Cylinder(0.035f, 0.004f, sides: 10).Facing().At(0, 0.065f, -0.039f), Palette.Tomato)
                     .Solid(Block(0.2f, 0.2f, 0.08f))
             )
