@@ -32,10 +32,11 @@ void main() {
     float sill = world.y - onPane.y - halfSize.y;
     place = vec2(dot(world, right) - onPane.x, min(sill, highestFloor) + halfSize.y);
     facing = dot(outwards.xz, vec2(0.31, 0.23));
-    // It reaches in from the left of one window and the right of another, and sways.
-    vec2 twig = onPane + slope * branchAway - vec2(0.0, halfSize.y);
-    float side = fract(place.x * 0.31 + facing) < 0.5 ? 1.0 : -1.0;
-    branchUv = vec2(twig.x * side / 1.7 + 0.5, (twig.y + twig.x * side * 0.02 * sin(time * 0.9 + place.x)) / 0.85 + 0.9);
+    // No two windows side by side have it in the same place. It sways.
+    float luck = fract(place.x * 0.31 + facing);
+    vec2 twig = onPane + slope * branchAway - vec2(0.0, halfSize.y + 0.12 * fract(luck * 7.0) - 0.06);
+    twig.x = (luck < 0.5 ? twig.x : -twig.x) - 0.5 * fract(luck * 5.0) + 0.2;
+    branchUv = vec2(twig.x / 1.7 + 0.5, (twig.y + twig.x * 0.02 * sin(time * 0.9 + place.x)) / 0.85 + 0.9);
     paint = vertexColour();
     gl_Position = toClip(world);
 }

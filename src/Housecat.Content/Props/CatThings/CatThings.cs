@@ -130,7 +130,7 @@ public static class CatThings
         // How often the picture of the threads is repeated along and across a winding.
         var threads = new Vector2(11, 1.5f);
         var (ball, yarn) = (new Model(), Patterns.Yarn(wool.Lighter(0.12f)));
-        ball.Add(Sphere(radius * 0.95f, sides: 16).Mapped(uv => uv * new Vector2(11, 5)), yarn.Darker());
+        ball.Add(Sphere(radius * 0.95f, sides: 12).Mapped(uv => uv * new Vector2(11, 5)), yarn.Darker());
         for (var i = 0; i < Windings; i++)
         {
             var height = radius * float.Lerp(0.965f, 1, i / (Windings - 1f));
@@ -138,7 +138,7 @@ public static class CatThings
             var tilt = MathF.Acos(1 - (i * 3 % Windings + 0.5f) / Windings) * Scalar.RadToDeg;
             var turn = Quaternion.Euler(0, i * GoldenAngle, 0) * Quaternion.Euler(tilt, 0, 0);
             ball.Add(
-                Sheet(24, 4, PointAt).Mapped(uv => uv * threads).Turned(turn),
+                Sheet(20, 3, PointAt).Mapped(uv => uv * threads).Turned(turn),
                 yarn,
                 at =>
                     Colour.White.Darker(
