@@ -39,7 +39,11 @@ public static class Canisters
                 .Add(Torus(0.0745f, 0.004f, sides: 20).At(y: 0.149f), Palette.Steel)
                 // What ran down when it was last poured.
                 .Add(
-                    Blob(0.018f, 0.07f, 0.01f, sides: 10).Row(2, x: 0.02f, y: 0.012f).At(0.012f, 0.106f, -0.0755f),
+                    Rod(new(0.004f, 0.146f, -0.0745f), new(0.004f, 0.122f, -0.0755f), 0.0065f, sides: 8),
+                    paint ?? Palette.Coral
+                )
+                .Add(
+                    Rod(new(0.02f, 0.146f, -0.072f), new(0.02f, 0.13f, -0.0725f), 0.0065f, sides: 8),
                     paint ?? Palette.Coral
                 )
                 .Add(Spot(0.026f, wall: 0.0775f).At(y: 0.066f), Palette.Cream),

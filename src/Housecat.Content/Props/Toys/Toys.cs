@@ -48,14 +48,18 @@ public static class Toys
     public static Prop ToyCar(Colour? paint = null)
     {
         var colour = paint ?? Palette.Tomato;
-        var wheel = Cylinder(0.032f, 0.022f, round: 0.007f, sides: 12).Centred().Turned(z: 90).At(y: 0.032f);
+        var wheel = Cylinder(0.032f, 0.022f, round: 0.007f, sides: 18).Centred().Turned(z: 90).At(y: 0.032f);
         var model = new Model()
             .Add(Box(0.12f, 0.055f, 0.24f, round: 0.022f).At(y: 0.024f), colour)
             .Add(Box(0.1f, 0.06f, 0.11f, round: 0.018f).At(0, 0.062f, 0.02f), Palette.SkyBlue)
-            .Add(Box(0.106f, 0.016f, 0.105f, round: 0.007f).At(0, 0.114f, 0.02f), Palette.China)
+            .Add(Box(0.012f, 0.056f, 0.012f, round: 0.004f).AtCorners(0.0445f, 0.0495f).At(0, 0.066f, 0.02f), colour)
+            .Add(Box(0.106f, 0.016f, 0.118f, round: 0.007f).At(0, 0.114f, 0.02f), Palette.China)
             .Add(wheel.AtCorners(0.058f, 0.072f), Palette.Charcoal)
-            .Add(Sphere(0.012f, sides: 6).At(y: 0.032f).AtCorners(0.064f, 0.072f), Palette.Silver)
-            .Add(Sphere(0.014f, sides: 8).At(0.034f, 0.056f, -0.113f).Paired(), Palette.Lemon)
+            .Add(Blob(0.012f, 0.034f, 0.034f, sides: 12).At(y: 0.032f).AtCorners(0.068f, 0.072f), Palette.Silver)
+            .Add(Blob(0.034f, 0.034f, 0.014f, sides: 14).At(0.036f, 0.057f, -0.117f).Paired(), Palette.Silver)
+            .Add(Blob(0.025f, 0.025f, 0.014f, sides: 14).At(0.036f, 0.057f, -0.121f).Paired(), Palette.Lemon)
+            .Add(Box(0.026f, 0.003f, 0.004f).Row(3, y: 0.007f).At(0, 0.055f, -0.12f), Palette.Silver)
+            .Add(Box(0.128f, 0.012f, 0.012f, round: 0.005f).At(y: 0.026f).Row(2, z: 0.242f), Palette.Silver)
             .Glossy();
         return Prop.Named("Toy car")
             .Looks(model)
