@@ -70,7 +70,7 @@ internal static class ColdRoom
             1.2f,
             height: 1.15f
         );
-        room.Place(Boxes.Crate(0.4f), (0.35f, 4.4f), turn: 8).Top.Put(Meats.Steak());
+        room.Place(Boxes.Crate(0.4f), (0.35f, 4.4f), turn: 8).Top.Put(Meats.Steak()).Tagged<FridgeItemTag>();
     }
 
     private static void AddOctopus(Room room, Transform bath)
@@ -89,25 +89,25 @@ internal static class ColdRoom
             .Spread(1.3f, Meats.Fish(), Meats.Sausage(), Meats.Fish(), Meats.ChickenLeg())
             .Tagged<FridgeItemTag>();
         near.Shelf(1).Row(5, i => ColdStore.IceCream(flavours[i % 4]), gap: 0.08f).Tagged<FridgeItemTag>();
-        near.Shelf(2).Row(4, _ => ColdStore.FrozenPack(), gap: 0.1f);
+        near.Shelf(2).Row(4, _ => ColdStore.FrozenPack(), gap: 0.1f).Tagged<FridgeItemTag>();
         near.Shelf(3).Spread(1.3f, Boxes.Parcel(), BlueFish.Numbered(25), Boxes.Parcel(0.35f, 0.28f));
 
         var far = room.West.Place(ColdStore.Rack(), 2.75f);
-        far.Shelf(0).Row(4, _ => ColdStore.FrozenPack("Chips", Palette.Orange), gap: 0.1f);
+        far.Shelf(0).Row(4, _ => ColdStore.FrozenPack("Chips", Palette.Orange), gap: 0.1f).Tagged<FridgeItemTag>();
         far.Shelf(1).Row(5, _ => ColdStore.IceCube(), gap: 0.12f);
-        far.Shelf(2).Row(4, i => ColdStore.IceCream(flavours[3 - i]), gap: 0.14f);
+        far.Shelf(2).Row(4, i => ColdStore.IceCream(flavours[3 - i]), gap: 0.14f).Tagged<FridgeItemTag>();
         far.Shelf(3).Row(3, _ => Boxes.Parcel(), gap: 0.12f);
 
         var pallet = room.Place(ColdStore.Pallet(), (1.05f, 2.75f), turn: 5).Top;
         pallet.Stack(3, i => Boxes.Parcel(0.36f - i * 0.04f), x: -0.18f, z: 0.12f);
-        pallet.Row(3, _ => ColdStore.FrozenPack("Prawns", Palette.Coral), z: -0.24f);
-        pallet.Put(ButchersMeats.Ham(), x: 0.22f, z: 0.12f);
+        pallet.Row(3, _ => ColdStore.FrozenPack("Prawns", Palette.Coral), z: -0.24f).Tagged<FridgeItemTag>();
+        pallet.Put(ButchersMeats.Ham(), x: 0.22f, z: 0.12f).Tagged<FridgeItemTag>();
         room.Floor.Put(ColdStore.IceCube(), 3.3f, 2.9f, turn: 30);
         room.Floor.Put(ColdStore.IceCube(), 1.9f, 3.5f, turn: 10);
         room.Place(ColdStore.RubberMat(), (2.6f, 0.5f));
         room.South.Hang(Clocks.Wall(), 4.3f, height: 1.6f);
         room.South.Place(Boxes.Crate(), 1.2f).Top.Stack(3, _ => ColdStore.IceCube());
-        room.South.Place(Seaside.Barrel(), 4.1f).Top.Put(ColdStore.IceCream(Palette.Lavender));
+        room.South.Place(Seaside.Barrel(), 4.1f).Top.Put(ColdStore.IceCream(Palette.Lavender)).Tagged<FridgeItemTag>();
     }
 
     private static void AddWinter(Room room) =>

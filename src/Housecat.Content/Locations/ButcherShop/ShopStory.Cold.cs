@@ -63,7 +63,7 @@ public static partial class ShopStory
                         .Sets(winter)
                         .Cheers("So that's why not. It's snowing. Indoors."),
                     new Errand("Raid the cold room", Leaving<FridgeItemTag>(AreaZoneType.FreezeRoom))
-                        .Shown(TaskIcons.Fish, "Carry a fish or an ice cream from the rack to the kitchen.")
+                        .Shown(TaskIcons.Fish, "Carry anything good to eat from there to the kitchen.")
                         .Hint<FridgeItemTag>()
                 ),
             ]
