@@ -24,6 +24,9 @@ public sealed class Mouth : Behaviour
     /// <summary>Metres within which the ray counts as having reached the thing.</summary>
     private const float CoverSlack = 0.01f;
 
+    /// <summary>Metres.</summary>
+    private const float LargestMorsel = 0.075f;
+
     private static readonly LayerMask Covers = GameLayers.SceneryAndProps;
 
     /// <summary>Seconds for which the player sees what was under a lid, with the lid out of the paw, before the mouth has it.</summary>
@@ -188,6 +191,10 @@ public sealed class Mouth : Behaviour
         attach.MouthAttachObject.SetPose(position, rotation);
     }
 
+    /// <summary>So small that nobody would see it being eaten where it lies.</summary>
+    private static bool IsMorsel(Edible food) =>
+        food.SurfaceMarker is { SurfaceColliders: [var body, ..] } && body.Bounds.Size.MaxComponent < LargestMorsel;
+
     /// <summary>A squeeze of something to eat brings it to the mouth.</summary>
     private void FollowPaw()
     {
@@ -226,7 +233,7 @@ public sealed class Mouth : Behaviour
     private void Eat(Edible edible)
     {
         Note("Eat");
-        if (edible.Eat(Transform))
+        if (edible.Eat(Transform, isHeldUp: IsMorsel(edible)))
         {
             _audioEventSystem.PlayOnObject(_audioEventSystem.CatEat, SceneObject);
             OnBite?.Invoke(edible);
