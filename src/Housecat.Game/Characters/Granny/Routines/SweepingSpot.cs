@@ -14,6 +14,9 @@ public sealed class SweepingSpot : Behaviour
     private const float Beat = 3f;
     private const float Reach = 0.62f;
 
+    /// <summary>Metres to either side.</summary>
+    private const float Stroke = 0.3f;
+
     /// <summary>Metres by which she may stand nearer or farther, where there is little room.</summary>
     private const float Leeway = 0.15f;
 
@@ -59,11 +62,13 @@ public sealed class SweepingSpot : Behaviour
         After(Settling, Choose);
     }
 
+    /// <summary>Where most lie within a stroke of each other.</summary>
     private void Choose()
     {
-        foreach (var shard in _shards)
+        var onFloor = _shards.FindAll(IsOnFloor);
+        foreach (var shard in onFloor.OrderByDescending(shard => onFloor.Count(other => IsBeside(shard, other))))
         {
-            if (!IsOnFloor(shard) || PlaceBy(shard.Transform.Position) is not { } place)
+            if (PlaceBy(shard.Transform.Position) is not { } place)
                 continue;
 
             Transform.SetPose(place, Quaternion.LookRotation((shard.Transform.Position - place).WithY(0f)));
@@ -71,6 +76,9 @@ public sealed class SweepingSpot : Behaviour
         }
         Transform.SetPose(_usual.Position, _usual.Rotation);
     }
+
+    private static bool IsBeside(Rigidbody shard, Rigidbody other) =>
+        Distance(shard, other.Transform.Position) < Stroke;
 
     private bool IsOnFloor(Rigidbody shard) =>
         shard is { IsDestroyed: false, SceneObject.IsActiveInHierarchy: true, IsKinematic: false }
