@@ -45,7 +45,7 @@ public static class Drains
         return Prop.Named("Rib")
             .Looks(
                 Extrusion([(0, height), (half, height), (half, 0), (half - Pier, 0), .. curve], 0.24f).Paired(),
-                Patterns.Bricks(Palette.Brick.Darker(0.45f))
+                Patterns.Bricks(Palette.Brick).Darker(0.4f)
             )
             .Fixed(SurfaceMaterial.Stone);
     }
