@@ -45,6 +45,7 @@ public static class ShaderVariants
             Claws.LineMaterial,
             .. FigureMaterials.Variants(),
             GymMirrors.Glass,
+            WallMirrors.Glass,
             .. PaintLooks.Variants(),
             Prop.TakingPaint(Materials.Matte),
             Prop.TakingPaint(Materials.Glossy),

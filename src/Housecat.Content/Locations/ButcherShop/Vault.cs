@@ -85,7 +85,7 @@ internal static class Vault
         );
         room.West.Hang(WallArt.Painting(Pictures.Sailboat), 3.5f, height: 1.6f);
         room.Floor.Stack(3, _ => Vaults.GoldBar(), 0.35f, 3.2f);
-        room.East.Hang(WallArt.Mirror(), 3.2f, height: 1.4f);
+        room.East.Hang(WallMirrors.Oval(), 3.2f, height: 1.4f);
         room.East.Hang(WallArt.Painting(Pictures.Bouquet), 1.6f, height: 1.6f);
     }
 

@@ -129,7 +129,7 @@ public static class CatThings
         const float Breadth = 0.42f;
         // How often the picture of the threads is repeated along and across a winding.
         var threads = new Vector2(11, 1.5f);
-        var (ball, yarn) = (new Model(), Patterns.Yarn(wool.Lighter(0.12f)));
+        var (ball, yarn) = (new Model(), Patterns.Yarn(wool.Lighter(0.22f)));
         ball.Add(Sphere(radius * 0.95f, sides: 12).Mapped(uv => uv * new Vector2(11, 5)), yarn.Darker());
         for (var i = 0; i < Windings; i++)
         {
@@ -142,7 +142,7 @@ public static class CatThings
                 yarn,
                 at =>
                     Colour.White.Darker(
-                        0.5f * Edge(MathF.Asin(Vector3.Dot(at.Normalized, turn * Vector3.Up)) / Breadth)
+                        0.4f * Edge(MathF.Asin(Vector3.Dot(at.Normalized, turn * Vector3.Up)) / Breadth)
                     )
             );
 

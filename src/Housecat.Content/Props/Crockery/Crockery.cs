@@ -250,12 +250,12 @@ public static class Crockery
         Tube(
             [
                 .. Contours
-                    .Arc(size, -110, 110, steps: 6, wall + size * 0.25f, y)
+                    .Arc(size, -110, 110, steps: 9, wall + size * 0.25f, y)
                     .Select(point => (point.X, point.Y, 0f)),
             ],
             size * 0.25f,
             steps: 1,
-            sides: 6
+            sides: 7
         );
 
     private static Shape Spots(float wall, float y, float size, int count = 7, float flare = 0) =>

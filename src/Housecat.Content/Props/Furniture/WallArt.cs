@@ -13,23 +13,6 @@ namespace Housecat.Content.Props;
 /// <summary>Pictures, signs and mirrors to hang. Their origin is their middle.</summary>
 public static class WallArt
 {
-    /// <summary>Its origin is its middle.</summary>
-    public static Prop Mirror() =>
-        Prop.Named("Mirror")
-            .Looks(
-                new Model()
-                    .Add(
-                        Extrusion(Contours.Ellipse(0.5f, 0.7f, 36), 0.02f),
-                        at => Colour.Lerp(Palette.SkyBlue.Lighter(), Palette.China, 0.5f + at.Y + at.X)
-                    )
-                    .Add(
-                        Torus(0.25f, 0.028f, sides: 36).Facing().Scaled(1, 1.4f, 1).At(z: -0.01f),
-                        Palette.Brass.Glossy()
-                    )
-                    .Floating()
-            )
-            .Fixed();
-
     /// <summary>Hangs from a nail at its origin, and stays as crooked as a blow leaves it.</summary>
     public static Prop SwingingPainting(Texture? picture = null, float width = 0.5f, Colour? frame = null)
     {

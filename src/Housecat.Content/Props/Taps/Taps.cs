@@ -108,9 +108,19 @@ public static class Taps
             .Solid(Box(0.32f, 0.035f, 0.17f).At(0, Tray - 0.035f, Front - 0.075f), Palette.Slate.Glossy())
             .Add(Block(0.28f, 0.002f, 0.008f).At(0, Tray, Front - 0.08f).Row(6, z: 0.024f), Palette.Steel.Glossy())
             .Add(
-                Tube([(Apart, 0.47f, Front), (Apart, 0.47f, Front - 0.065f), (Apart, 0.42f, Front - 0.08f)], 0.014f)
+                Tube(
+                        [(Apart, 0.47f, Front), (Apart, 0.47f, Front - 0.065f), (Apart, 0.42f, Front - 0.08f)],
+                        0.014f,
+                        sides: 14
+                    )
                     .Paired(),
-                Palette.Silver.Glossy()
+                Palette.Steel.Glossy()
+            )
+            .Add(Cylinder(0.017f, 0.014f, 0.003f, sides: 16).At(-Apart, 0.418f, Front - 0.08f), Palette.Cobalt.Glossy())
+            .Add(Cylinder(0.017f, 0.014f, 0.003f, sides: 16).At(Apart, 0.418f, Front - 0.08f), Palette.Tomato.Glossy())
+            .Add(
+                Cylinder(0.024f, 0.008f, 0.002f, sides: 18).Facing().At(Apart, 0.47f, Front - 0.008f).Paired(),
+                Palette.Steel.Glossy()
             )
             .Add(Sphere(0.012f).At(-Apart, 0.72f, Front), Palette.Cobalt.Glossy())
             .Add(Sphere(0.012f).At(Apart, 0.72f, Front), Palette.Tomato.Glossy())

@@ -1,0 +1,63 @@
+// A mirror on a wall: a plain room in the colour of the wall opposite, and before it the cat, as far behind the glass as the eye is
+// before it.
+#include "Common.glsl"
+
+uniform sampler2D _BaseMap; // the cat
+
+// The room, in metres from the mirror's middle.
+const float FAR_WALL = 3.4;
+const float TO_SIDE = 2.1;
+const float CEILING = 1.1;
+const float RAIL = -0.55;
+const float FLOOR = -1.45;
+
+const float CAT = 0.17; // the breadth of its picture where it meets the glass
+
+VARYING vec3 ray; // right, up and into the mirror
+VARYING vec2 onGlass; // metres from its middle
+VARYING vec3 wall;
+
+#ifdef VERTEX
+void main() {
+    vec3 world = toWorld(inPosition);
+    vec3 inwards = -normalToWorld(inNormal);
+    vec3 sight = world - cameraPosition;
+    ray = vec3(dot(sight, vec3(inwards.z, 0.0, -inwards.x)), sight.y, dot(sight, inwards));
+    onGlass = (inUv0.xy - 0.5) * vec2(0.5, 0.7);
+    wall = vertexColour().rgb;
+    gl_Position = toClip(world);
+}
+#endif
+
+#ifdef FRAGMENT
+void main() {
+    vec2 slope = ray.xy / max(ray.z, 0.001);
+    // From the floor there would be nothing but the ceiling in it.
+    slope.y = min(slope.y, slope.y * 0.4);
+    float toSide = (TO_SIDE - onGlass.x * sign(slope.x)) / max(abs(slope.x), 0.001);
+    float toLevel = (slope.y > 0.0 ? CEILING - onGlass.y : onGlass.y - FLOOR) / max(abs(slope.y), 0.001);
+    float reach = min(FAR_WALL, min(toSide, toLevel));
+    vec2 place = onGlass + slope * reach;
+
+    vec3 seen = wall * (toSide < FAR_WALL ? 0.88 : 1.0);
+    seen = mix(seen, seen * vec3(0.74, 0.66, 0.6), smoothstep(0.03, 0.0, place.y - RAIL));
+    seen = mix(seen, vec3(1.0, 0.97, 0.92), smoothstep(0.06, 0.03, abs(place.y - RAIL)));
+    seen = mix(seen, vec3(1.0, 0.97, 0.92), smoothstep(0.1, 0.08, CEILING - place.y));
+    if (reach == toLevel) seen = slope.y > 0.0 ? vec3(0.97, 0.92, 0.83) : vec3(0.76, 0.52, 0.32);
+    // Daylight falls in by a window.
+    vec2 pane = abs(place - vec2(0.75, 0.2)) - vec2(0.45, 0.5);
+    if (reach == FAR_WALL) {
+        seen = mix(seen, vec3(1.0, 0.98, 0.94), smoothstep(0.1, 0.06, max(pane.x, pane.y)));
+        seen = mix(seen, vec3(0.66, 0.86, 0.98), smoothstep(0.02, -0.02, max(pane.x, pane.y)));
+    }
+
+    vec4 cat = texture(_BaseMap, clamp(ray.xy / CAT * vec2(1.0, 0.653) + vec2(0.5, 0.673), 0.005, 0.995));
+    seen = mix(seen, cat.rgb, cat.a);
+
+    // Old glass is a little blue, blind towards its edge, and catches the lamps aslant.
+    float streak = abs(fract((onGlass.x + onGlass.y * 0.6) * 2.2 + slope.x * 0.1) - 0.5);
+    float edge = dot(onGlass / vec2(0.25, 0.35), onGlass / vec2(0.25, 0.35));
+    seen = mix(seen, vec3(0.8, 0.91, 0.97), 0.07 + 0.12 * smoothstep(0.38, 0.41, streak) + 0.25 * edge * edge);
+    outColour = vec4(seen, 1.0);
+}
+#endif
