@@ -22,7 +22,7 @@ internal static class Gardens
     /// <summary>Hills under a sky.</summary>
     public static ImageTexture Horizon => Sketch.Paint(nameof(Horizon), 1024, 256, DrawHorizon, TextureWrap.Repeat);
 
-    public static ImageTexture Garden => Sketch.Paint(nameof(Garden), 1024, 640, DrawGarden, TextureWrap.Repeat);
+    public static ImageTexture Garden => Sketch.Paint(nameof(Garden), 896, 560, DrawGarden, TextureWrap.Repeat);
 
     /// <summary>A twig in blossom that reaches in from the upper left.</summary>
     public static ImageTexture Branch => Sketch.Paint(nameof(Branch), 512, 256, DrawBranch);

@@ -41,7 +41,7 @@ public static class WallMirrors
             () =>
                 new Material(Shader.Load(typeof(WallMirrors), "WallMirror.glsl"))
                 {
-                    Texture = Sketch.Paint(nameof(WallMirrors), 256, 392, DrawCat),
+                    Texture = Sketch.Paint(nameof(WallMirrors), 192, 294, DrawCat),
                 }
         );
 
