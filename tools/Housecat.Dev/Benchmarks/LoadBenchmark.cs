@@ -20,7 +20,7 @@ internal static class LoadBenchmark
         var input = new ScriptedInput();
         using var host = new GameHost(
             new WindowOptions { IsHidden = true },
-            new RuntimeOptions { InputSource = input }
+            new RuntimeOptions { InputSource = input, IsRealTime = true }
         );
         HousecatGame.Start(host.Runtime, SceneType.TutorialScene);
         host.Step();

@@ -83,7 +83,10 @@ internal static class SceneBenchmark
     private static void MeasureDrawing(SceneType scene, JsonObject results)
     {
         var input = new ScriptedInput();
-        using var host = new GameHost(new WindowOptions(), new RuntimeOptions { InputSource = input });
+        using var host = new GameHost(
+            new WindowOptions(),
+            new RuntimeOptions { InputSource = input, IsRealTime = true }
+        );
         HousecatGame.Start(host.Runtime, scene);
         for (var frame = 0; frame < WarmUpFrames; frame++)
             host.Step();

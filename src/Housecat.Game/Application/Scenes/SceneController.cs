@@ -11,6 +11,9 @@ public class SceneController : Behaviour
     private const float ClearTime = 1f;
     private const float DarkenTime = 2f;
 
+    /// <summary>The game needs them for some minutes.</summary>
+    private const long UncollectedBytes = 64 << 20;
+
     /// <summary>Degrees Celsius.</summary>
     public float AtmosphereTemperature;
     public SceneType ThisSceneType;
@@ -76,10 +79,19 @@ public class SceneController : Behaviour
     {
         _sceneLoadingService.IsSettling = false;
 
-        // A load leaves more behind than the scene needs. Clearing it away takes as long as a few frames, and now it is still dark.
         if (Runtime.Options.IsRealTime)
-            GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+            CollectGarbage();
         Fader.FadeOut(ClearTime, 0f);
+    }
+
+    /// <summary>
+    /// A load leaves more behind than the scene needs. Clearing it away takes as long as a few frames, and now it is still dark.
+    /// The next collection waits until so much has been used again, since one right after props are merged would be seen.
+    /// </summary>
+    private static void CollectGarbage()
+    {
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        GC.TryStartNoGCRegion(UncollectedBytes, UncollectedBytes / 2);
     }
 
     private void Darken()
