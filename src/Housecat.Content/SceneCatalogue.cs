@@ -9,7 +9,6 @@ using Housecat.Content.Locations.Splash;
 using Housecat.Content.Locations.Tutorial;
 using Housecat.Content.Locations.Wardrobe;
 using Housecat.Engine;
-using Housecat.Engine.Graphics.Devices;
 using Housecat.Engine.Graphics.Meshes;
 using Housecat.Engine.Graphics.Textures;
 using Housecat.Engine.Scenes;
@@ -62,21 +61,24 @@ public static class SceneCatalogue
                 {
                     Materials.Forget();
                     // Headless runs may be many to a process, and are better off sharing everything.
-                    if (visited is { } last && last != type && !runtime.Graphics.IsHeadless)
-                        FreeLooks(runtime.Graphics.Device);
+                    if (!runtime.Graphics.IsHeadless)
+                    {
+                        // The device has freed them with the last scene. So they are painted again, while this one is built.
+                        Shared<ImageTexture>.Forget();
+                        if (visited is { } last && last != type)
+                            FreeMeshes();
+                    }
                     visited = type;
                     build(scene);
                 }
             );
     }
 
-    /// <summary>A restart needs the same meshes and textures again, but another place hardly any of them.</summary>
-    private static void FreeLooks(IGraphicsDevice device)
+    /// <summary>A restart needs the same meshes again, but another place hardly any of them.</summary>
+    private static void FreeMeshes()
     {
         Shared<Mesh>.Forget();
         Shared<(Mesh, Vector3)[]>.Forget();
-        Shared<ImageTexture>.Forget();
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
-        device.ReleaseUnused();
     }
 }

@@ -202,7 +202,7 @@ public sealed unsafe class GlDevice : IGraphicsDevice, IDisposable
     public void ReleaseUnused() => Release(static resource => resource is null or { IsDisposed: true });
 
     public void ReleaseScene() =>
-        Release(static resource => resource is not Texture { OutlivesScene: true, IsDisposed: false });
+        Release(static resource => resource is not RenderTexture { OutlivesScene: true, IsDisposed: false });
 
     public void Dispose()
     {

@@ -73,7 +73,7 @@ public sealed class ResourceTests : IDisposable
     }
 
     [Fact]
-    public void A_picture_is_painted_once_for_the_device_and_again_for_whoever_reads_its_pixels_afterwards()
+    public void A_picture_is_painted_again_for_whoever_needs_its_pixels_after_the_device_has_them()
     {
         var paintings = 0;
         var picture = ImageTexture.PaintMeanwhile(
@@ -86,16 +86,16 @@ public sealed class ResourceTests : IDisposable
             }
         );
         var copy = new RenderTexture(4, 4);
-        for (var visit = 0; visit < 2; visit++)
+        for (var visit = 1; visit <= 2; visit++)
         {
-            _test.Graphics.Commands.Copy(picture, copy);
+            for (var look = 0; look < 2; look++)
+                _test.Graphics.Commands.Copy(picture, copy);
             Assert.Equal(Colour.Red, _test.Graphics.ReadPixels(copy).GetPixel(1, 1));
+            Assert.Equal(visit, paintings);
             LoadRoom();
         }
 
-        Assert.Equal(1, paintings);
         Assert.Equal(Colour.Red, picture.GetPixel(1, 1));
-        Assert.Equal(2, paintings);
     }
 
     private static void BuildRoom(Scene scene)

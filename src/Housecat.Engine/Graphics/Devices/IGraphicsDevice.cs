@@ -33,7 +33,7 @@ public interface IGraphicsDevice
     /// <summary>Frees the copies of resources that were disposed or collected.</summary>
     void ReleaseUnused();
 
-    /// <summary>Frees every mesh and texture but the textures that outlive scenes.</summary>
+    /// <summary>Frees every mesh and texture but the render textures that outlive scenes.</summary>
     void ReleaseScene();
 }
 

@@ -23,7 +23,7 @@ public sealed partial class ImageTexture : Texture
     private ImageTexture(int width, int height, Action<SKCanvas> picture)
         : base(width, height, TextureFormat.Rgba8)
     {
-        (_picture, OutlivesScene) = (picture, true);
+        _picture = picture;
         StartPainting();
     }
 

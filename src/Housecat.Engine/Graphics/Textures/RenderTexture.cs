@@ -11,4 +11,7 @@ public sealed class RenderTexture : Texture
 
     /// <summary>More than one smooths edges, but the texture must then be copied to a plain one to be sampled.</summary>
     public int Samples { get; init; } = 1;
+
+    /// <summary>Keeps the pixels through scene loads, until it is disposed.</summary>
+    public bool OutlivesScene { get; init; }
 }

@@ -15,9 +15,6 @@ public abstract class Texture : GraphicsResource
     public TextureFormat Format { get; }
     public TextureFilter Filter { get; set; } = TextureFilter.Smooth;
     public TextureWrap Wrap { get; set; }
-
-    /// <summary>The device keeps its pixels through scene loads, until it is disposed or forgotten.</summary>
-    public bool OutlivesScene { get; init; }
 }
 
 public enum TextureFormat
