@@ -201,8 +201,11 @@ public sealed unsafe class GlDevice : IGraphicsDevice, IDisposable
 
     public void ReleaseUnused() => Release(static resource => resource is null or { IsDisposed: true });
 
-    public void ReleaseScene() =>
+    public void ReleaseScene()
+    {
         Release(static resource => resource is not RenderTexture { OutlivesScene: true, IsDisposed: false });
+        FreedMemory.ReturnToSystem();
+    }
 
     public void Dispose()
     {
