@@ -2,6 +2,8 @@
 // their corners: only their shadows are looked up for each pixel.
 #include "Lighting.glsl"
 
+#pragma default _Cull Off
+
 VARYING vec3 lit;
 VARYING vec3 shade; // what a full shadow takes away
 VARYING vec3 shadowPosition;

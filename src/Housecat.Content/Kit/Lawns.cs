@@ -10,7 +10,6 @@ public static class Lawns
 {
     /// <summary>Metres between the points at which its height is kept.</summary>
     private const float Cell = 0.2f;
-    private const int BladesInATuft = 4;
 
     private static readonly Shader GrassShader = Shader.Load(typeof(Lawns), "Grass.glsl");
 
@@ -22,25 +21,36 @@ public static class Lawns
         float height = 0.16f,
         int tuftsToASquareMetre = 60,
         Func<Vector2, bool>? growsAt = null
-    )
-    {
-        var density = (int)(width * depth * tuftsToASquareMetre / InstancerRendererFeature.THREAD_COUNT);
-        return Prop.Named("Lawn")
+    ) => Growing("Lawn", new Vector2(width, depth), growsAt, (Tuft(height), tuftsToASquareMetre));
+
+    /// <summary>Short grass and daisies here and there, for ground with a painted lawn.</summary>
+    public static Prop Mown(Vector2 size, Func<Vector2, bool>? growsAt = null) =>
+        Growing("Mown lawn", size, growsAt, (Turf(), 9), (Daisy(), 3));
+
+    private static Prop Growing(
+        string name,
+        Vector2 size,
+        Func<Vector2, bool>? growsAt,
+        params (Mesh Plant, float ToASquareMetre)[] plants
+    ) =>
+        Prop.Named(name)
             .With(
                 new MeshInstancer
                 {
-                    _surface = Ground(new Vector2(width, depth), growsAt),
+                    _surface = Ground(size, growsAt),
                     _instances =
                     [
-                        new(
-                            Tuft(height),
+                        .. plants.Select(kind => new MeshInstancer.Instance(
+                            kind.Plant,
                             [Materials.Get(nameof(GrassShader), () => new Material(GrassShader))],
-                            density
-                        ),
+                            Math.Max(
+                                1,
+                                (int)(size.X * size.Y * kind.ToASquareMetre / InstancerRendererFeature.THREAD_COUNT)
+                            )
+                        )),
                     ],
                 }
             );
-    }
 
     private static Mesh Ground(Vector2 size, Func<Vector2, bool>? growsAt)
     {
@@ -64,20 +74,74 @@ public static class Lawns
     /// <summary>Its normals point up, so that it is lit like the ground and doesn't glitter.</summary>
     private static Mesh Tuft(float height)
     {
-        var builder = new MeshBuilder();
-        for (var blade = 0; blade < BladesInATuft; blade++)
+        const int Blades = 4;
+        var (builder, foot) = (new MeshBuilder(), Palette.Leaf.Darker());
+        for (var blade = 0; blade < Blades; blade++)
         {
-            var turn = Quaternion.Euler(0, blade * 97, 0);
-            var left = builder.AddVertex(turn * new Vector3(-0.012f, 0, 0.025f), Vector3.Up, Palette.Leaf.Darker());
-            var right = builder.AddVertex(turn * new Vector3(0.012f, 0, 0.025f), Vector3.Up, Palette.Leaf.Darker());
-            var tip = builder.AddVertex(
-                turn * new Vector3(0, height * (1 - blade * 0.12f), 0.07f),
-                Vector3.Up,
-                Colour.Lerp(Palette.Leaf, Palette.SpringGreen, 0.5f)
-            );
-            builder.AddTriangle(left, tip, right);
-            builder.AddTriangle(right, tip, left);
+            // One edge is straight, and the other bulges: half of them bend to the left.
+            var (turn, side) = (Quaternion.Euler(0, blade * 97, 0), blade % 2 * 2 - 1);
+            var (tall, reach) = (height * (1 - blade * 0.12f), height * 0.3f + 0.02f);
+            var left = Add(-0.008f, 0, 0.02f, foot);
+            var right = Add(0.008f, 0, 0.02f, foot);
+            var middle = Add(0.011f, 0.45f, 0.03f, Colour.Lerp(Palette.Leaf, Palette.SpringGreen, 0.15f));
+            var tip = Add(-0.014f, 1, reach, Colour.Lerp(Palette.Leaf, Palette.SpringGreen, 0.75f));
+            builder.AddTriangle(left, middle, right);
+            builder.AddTriangle(left, tip, middle);
+
+            int Add(float x, float y, float z, Colour colour) =>
+                builder.AddVertex(turn * new Vector3(x * side, y * tall, z), Vector3.Up, colour);
         }
         return builder.ToMesh("Tuft");
+    }
+
+    /// <summary>Fine blades that stand apart, in the colours of the painted lawn that they grow from.</summary>
+    private static Mesh Turf()
+    {
+        const int Blades = 11;
+        var (builder, random) = (new MeshBuilder(), new SeededRandom(3));
+        for (var blade = 0; blade < Blades; blade++)
+        {
+            var turn = Quaternion.Euler(0, random.Value * 360, 0);
+            var foot = new Vector3(random.Range(-0.09f, 0.09f), 0, random.Range(-0.09f, 0.09f));
+            var lean = new Vector3(0, random.Range(0.028f, 0.052f), random.Range(0.012f, 0.03f));
+            var shade = Colour.Lerp(Palette.SpringGreen, Palette.Leaf, random.Range(0.3f, 0.7f));
+            builder.AddTriangle(
+                builder.AddVertex(foot + turn * new Vector3(-0.0045f, 0, 0), Vector3.Up, shade),
+                builder.AddVertex(foot + turn * new Vector3(0.0045f, 0, 0), Vector3.Up, shade),
+                builder.AddVertex(foot + turn * lean, Vector3.Up, Palette.SpringGreen.Lighter(0.15f))
+            );
+        }
+        return builder.ToMesh("Turf");
+    }
+
+    private static Mesh Daisy()
+    {
+        const int Petals = 7;
+        var (builder, top) = (new MeshBuilder(), new Vector3(0, 0.05f, 0));
+        builder.AddTriangle(
+            Add(new(-0.002f, 0, 0), Palette.Leaf),
+            Add(new(0.002f, 0, 0), Palette.Leaf),
+            Add(top, Palette.SpringGreen)
+        );
+        for (var petal = 0; petal < Petals; petal++)
+        {
+            var turn = Quaternion.Euler(0, petal * 360f / Petals, 0);
+            var heart = Add(top, Palette.China);
+            var left = Add(top + turn * new Vector3(-0.0045f, 0.003f, 0.013f), Palette.China);
+            var right = Add(top + turn * new Vector3(0.0045f, 0.003f, 0.013f), Palette.China);
+            var tip = Add(top + turn * new Vector3(0, 0.002f, 0.02f), Palette.China);
+            builder.AddQuad(heart, left, tip, right);
+        }
+        var eye = Enumerable
+            .Range(0, 5)
+            .Select(i =>
+                Add(top + Quaternion.Euler(0, i * 72, 0) * new Vector3(0, 0.0045f, 0.006f), Palette.SafetyYellow)
+            )
+            .ToArray();
+        builder.AddTriangle(eye[0], eye[1], eye[2]);
+        builder.AddQuad(eye[0], eye[2], eye[3], eye[4]);
+        return builder.ToMesh("Daisy");
+
+        int Add(Vector3 at, Colour colour) => builder.AddVertex(at, Vector3.Up, colour);
     }
 }

@@ -312,45 +312,68 @@ public static partial class Patterns
             Finest
         );
 
+    /// <summary>Crumbs with a light side, and here and there a pebble.</summary>
     public static Finish Earth(Colour soil) =>
         Repeating(
             (nameof(Earth), soil),
-            metres: 2,
+            metres: 1.2f,
             page =>
                 Mottle(page.Fill(soil), 0.1f)
-                    .Scatter(150, 2, grit => grit.Oval(0, 0, 0.7f, 0.45f, soil.Darker(0.2f)))
-                    .Scatter(70, 2, pebble => pebble.Oval(0, 0, 0.9f, 0.6f, soil.Lighter(0.35f)))
+                    .Scatter(60, 9, patch => patch.Oval(0, 0, 8, 5, soil.Darker(0.3f).WithAlpha(0.2f)))
+                    .Scatter(1500, 1, grit => grit.Oval(0, 0, 0.32f, 0.22f, soil.Darker(0.3f)))
+                    .Scatter(
+                        420,
+                        2,
+                        crumb =>
+                            crumb
+                                .Oval(0.12f, 0.2f, 0.95f, 0.7f, soil.Darker(0.4f))
+                                .Oval(0, 0, 0.9f, 0.62f, soil.Lighter(0.1f)),
+                        maxTurn: 30
+                    )
+                    .Scatter(
+                        26,
+                        2,
+                        pebble =>
+                            pebble
+                                .Oval(0.15f, 0.3f, 1.3f, 0.95f, soil.Darker(0.45f))
+                                .Oval(0, 0, 1.25f, 0.85f, soil.Lighter(0.4f)),
+                        maxTurn: 30
+                    ),
+            Fine
         );
 
     public static Finish Grass(Colour green) =>
         Repeating(
             (nameof(Grass), green),
-            metres: 2,
+            metres: 1.7f,
             page =>
+            {
+                var dark = Colour.Lerp(green, Palette.Leaf, 0.5f);
                 Mottle(page.Fill(green), 0.05f)
+                    .Scatter(70, 14, patch => patch.Oval(0, 0, 12, 7, dark.WithAlpha(0.1f)))
+                    .Scatter(1500, 2, blade => blade.Path("M0 0 Q0.2 -0.7 0.5 -1.2", dark.WithAlpha(0.6f), 0.13f))
                     .Scatter(
                         260,
                         3,
                         // Blades that met at a point would all look like arrows.
                         tuft =>
                             tuft.Path(
-                                "M-0.9 0 Q-1 -1 -1.5 -1.6 M0 0.2 L0.1 -2 M0.8 0 Q1 -0.8 1.6 -1.3",
-                                green.Darker(0.2f),
-                                0.3f
+                                "M-0.8 0 Q-0.9 -1 -1.4 -1.6 M0 0.2 L0.1 -2.1 M0.7 0 Q0.9 -0.8 1.5 -1.3",
+                                dark,
+                                0.18f
                             )
                     )
                     .Scatter(
-                        200,
+                        260,
                         3,
-                        tuft => tuft.Path("M-0.4 0 Q-0.4 -1 -0.9 -1.7 M0.5 0.3 L0.7 -1.6", green.Lighter(0.25f), 0.3f)
+                        tuft => tuft.Path("M-0.4 0 Q-0.4 -1 -0.9 -1.7 M0.5 0.3 L0.7 -1.6", green.Lighter(0.2f), 0.17f)
                     )
-                    .Scatter(900, 2, blade => blade.Path("M0 0 Q0.2 -0.7 0.5 -1.2", green.Darker(0.12f), 0.16f))
                     .Scatter(
                         60,
                         2,
-                        clover => clover.Around(0, 0, 3, leaf => leaf.Circle(0, -0.34f, 0.3f, green.Darker(0.16f)))
-                    )
-                    .Scatter(9, 2, daisy => daisy.Flower(0, 0, 1.2f, Palette.China)),
+                        clover => clover.Around(0, 0, 3, leaf => leaf.Circle(0, -0.38f, 0.34f, dark.WithAlpha(0.8f)))
+                    );
+            },
             Finest
         );
 

@@ -15,7 +15,7 @@ namespace Housecat.Content.Locations.Outside;
 internal static class DogRun
 {
     /// <summary>What the chain reaches. The bare earth shows how far the dog can bite.</summary>
-    private static readonly Rect Reach = Rect.FromMinMax(new(12.7f, 6.3f), new(18.3f, 13.2f));
+    public static readonly Rect Reach = Rect.FromMinMax(new(12.7f, 6.3f), new(18.3f, 13.2f));
 
     public static readonly Vector3 Drain = new(14, 0, 5.3f);
     private static readonly Vector3 Stake = new(15.7f, 0, 9.6f);

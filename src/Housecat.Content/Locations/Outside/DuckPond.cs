@@ -96,9 +96,12 @@ internal static class DuckPond
         Prop.Named("Biscuit tray")
             .Looks(
                 new Model()
-                    .Solid(Box(0.62f, 0.08f, 0.2f), Palette.Teal)
-                    .Add(Block(0.03f, 0.34f, 0.02f).At(0.2f, 0, 0.11f).Paired(), Palette.Oak)
-                    .Add(Block(0.54f, 0.16f, 0.012f).At(0, 0.19f, 0.094f), Palette.Oak)
+                    .Solid(Box(0.62f, 0.08f, 0.2f), Patterns.Wood(Palette.Teal).Lengthwise())
+                    .Add(
+                        Block(0.03f, 0.34f, 0.02f).At(0.2f, 0, 0.11f).Paired(),
+                        Patterns.Wood(Palette.Oak).Lengthwise()
+                    )
+                    .Add(Block(0.54f, 0.16f, 0.012f).At(0, 0.19f, 0.094f), Patterns.Wood(Palette.Oak).Lengthwise())
                     .Add(
                         Card(0.52f, 0.14f).At(0, 0.27f, 0.086f),
                         Pictures.Sign("FEED THE DUCKS", Palette.Forest, Palette.Cream, aspect: 3.7f)

@@ -66,6 +66,7 @@ public static class OutsideScene
         var sewer = Sewer.Dig(outside, backyard, street, butchersKey);
         DuckPond.Furnish(backyard);
         var dogsRound = DogRun.Furnish(backyard);
+        Turf.Lay(yard, backyard);
 
         var backyardGate = backyard.Spot("Backyard's entrance", new(17.5f, 0, 0.9f));
         var middle = passage.Corner.X - yard.Corner.X + passage.Width / 2;

@@ -1,5 +1,6 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Kit.Painting;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
 using Housecat.Engine.Scenes;
@@ -66,10 +67,14 @@ public static class DirtBeds
         // Deep, so that a spout which the cat holds below the surface is still in it.
         const float Depth = 0.3f;
         var soil = Vector3.Up * Height;
+        var soiled = Patterns.Earth(Palette.Soil);
         var model = new Model()
-            .Add(Block(Side - 0.04f, Height - 0.008f, Side - 0.04f), Palette.Soil)
-            .Add(Rod(new(-0.3f, 0.024f, 0), new(0.3f, 0.024f, 0), 0.02f).Row(4, z: 0.18f), Palette.Soil.Lighter(0.08f))
-            .Add(Box(Side, Height + 0.01f, 0.045f).At(z: Side / 2 - 0.02f).Around(4), Palette.Honey)
+            .Add(Block(Side - 0.04f, Height - 0.008f, Side - 0.04f), soiled)
+            .Add(Rod(new(-0.3f, 0.024f, 0), new(0.3f, 0.024f, 0), 0.02f).Row(4, z: 0.18f), soiled)
+            .Add(
+                Box(Side, Height + 0.01f, 0.045f).At(z: Side / 2 - 0.02f).Around(4),
+                Patterns.Wood(Palette.Honey).Lengthwise()
+            )
             .Add(Box(0.06f, Height + 0.04f, 0.06f).AtCorners(Side / 2 - 0.02f, Side / 2 - 0.02f), Palette.Oak)
             .Solid(Block(Side, Height + Depth, Side).At(y: -Depth));
         var bed = Prop.Named("Dirt bed").Looks(model).Fixed(SurfaceMaterial.Fabric);

@@ -19,7 +19,7 @@ public static class DogThings
         const float Eaves = 0.72f;
         const float Ridge = 1.12f;
         const float Door = 0.36f;
-        var (half, boards) = (Width / 2, Palette.Tomato.Darker(0.12f));
+        var (half, boards) = (Width / 2, Patterns.Wood(Palette.Tomato.Darker(0.12f)).Lengthwise());
         var arch = Contours.Arc(Door, 180, 0, 10).Select(point => (point.Item1, point.Item2 + 0.42f)).ToArray();
         (float, float)[] gable = [(half, 0), (half, Eaves), (0, Ridge), (-half, Eaves), (-half, 0)];
         var model = new Model()
@@ -48,7 +48,7 @@ public static class DogThings
                     .Turned(z: -34)
                     .At(0.34f, Ridge - 0.225f)
                     .Paired(),
-                Palette.Teal
+                Patterns.Wood(Palette.Teal).Lengthwise()
             )
             .Solid(Block(0.82f, 0.04f, Depth + 0.24f).Turned(z: -34).At(0.34f, Ridge - 0.225f).Paired())
             .Add(
@@ -100,8 +100,11 @@ public static class DogThings
         Prop.Named("Warning sign")
             .Looks(
                 new Model()
-                    .Solid(Box(0.05f, 0.6f, 0.04f).At(z: 0.03f), Palette.Oak)
-                    .Add(Box(0.66f, 0.24f, 0.025f).At(y: 0.38f).Turned(z: 4), Palette.Walnut)
+                    .Solid(Box(0.05f, 0.6f, 0.04f).At(z: 0.03f), Patterns.Wood(Palette.Oak).Lengthwise())
+                    .Add(
+                        Box(0.66f, 0.24f, 0.025f).At(y: 0.38f).Turned(z: 4),
+                        Patterns.Wood(Palette.Walnut).Lengthwise()
+                    )
                     .Add(
                         Card(0.62f, 0.2f).At(0, 0.5f, -0.014f).Turned(z: 4),
                         Pictures.Sign("BEWARE OF DOG", Palette.OxBlood, Palette.Lemon, aspect: 3.1f)

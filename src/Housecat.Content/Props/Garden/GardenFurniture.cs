@@ -53,7 +53,7 @@ public static class GardenFurniture
                 new Model()
                     .Solid(Block(0.94f, 0.016f, 0.54f), Patterns.Weave(Palette.Forest))
                     .Add(Patch(0.84f, 0.44f).At(y: 0.018f), Patterns.Weave(Palette.Cardboard))
-                    .Add(Slab(Contours.Heart(0.2f), 0.001f).Row(3, x: 0.25f).At(y: 0.0185f), Palette.Tomato)
+                    .Add(Slab(Contours.Heart(0.2f, points: 36), 0.001f).Row(3, x: 0.25f).At(y: 0.0185f), Palette.Tomato)
             )
             .Fixed(SurfaceMaterial.Fabric);
 
@@ -61,9 +61,10 @@ public static class GardenFurniture
     public static Prop WashingLine(float length = 3.6f)
     {
         const float Line = 1.6f;
+        var post = Patterns.Wood(Palette.Sage).Lengthwise();
         var look = new Model()
-            .Solid(Block(0.07f, Line + 0.1f, 0.07f).Row(2, x: length), Palette.Sage)
-            .Add(Block(0.05f, 0.05f, 0.5f).Row(2, x: length).At(y: Line), Palette.Sage)
+            .Solid(Block(0.07f, Line + 0.1f, 0.07f).Row(2, x: length), post)
+            .Add(Block(0.05f, 0.05f, 0.5f).Row(2, x: length).At(y: Line), post)
             .Add(Block(length, 0.012f, 0.012f).At(y: Line), Palette.China)
             .Add(Block(0.015f, 0.07f, 0.03f).Row(9, x: 0.36f).At(y: Line - 0.03f), Palette.Tomato);
         (float X, float Width, float Drop, Finish Cloth)[] washing =
@@ -110,7 +111,10 @@ public static class GardenFurniture
     {
         var look = new Model()
             .Solid(Cylinder(0.025f, 2.2f, sides: 6), Palette.China)
-            .Add(Cone(0.2f, 0.09f, 0.12f, sides: 8), Palette.Slate);
+            .Add(
+                Lathe([(0.2f, 0), (0.2f, 0.035f), (0.17f, 0.055f), (0.06f, 0.07f), (0.045f, 0.12f)], sides: 22),
+                Patterns.Plaster(Palette.Slate)
+            );
         var gore = Sheet(
                 1,
                 1,
@@ -133,21 +137,19 @@ public static class GardenFurniture
                 new Model()
                     .Add(
                         Lathe(
-                            [
-                                (0.2f, 0),
-                                (0.18f, 0.06f),
-                                (0.07f, 0.12f),
-                                (0.06f, 0.34f),
-                                (0.09f, 0.37f),
-                                (0.3f, 0.44f),
-                                (0.33f, 0.48f),
-                                (0.33f, 0.5f),
-                                (0.29f, 0.505f),
-                                (0.26f, 0.47f),
-                            ],
-                            sides: 28
+                            Contours.Smooth([
+                                (0.21f, 0),
+                                (0.2f, 0.05f),
+                                (0.07f, 0.1f),
+                                (0.055f, 0.36f),
+                                (0.33f, 0.42f),
+                                (0.345f, 0.5f),
+                                (0.3f, 0.51f),
+                                (0.26f, 0.465f),
+                            ]),
+                            sides: 26
                         ),
-                        Palette.Silver
+                        Patterns.Plaster(Palette.Silver)
                     )
                     .Add(Disc(0.275f, sides: 28).At(y: 0.482f), Palette.SkyBlue)
                     .Solid(Block(0.14f, 0.44f, 0.14f))
@@ -200,21 +202,17 @@ public static class GardenFurniture
         Prop.Named("Plastic flamingo")
             .Looks(
                 new Model()
-                    .Solid(Cylinder(0.08f, 0.025f, sides: 8), Palette.Leaf)
+                    .Solid(Cylinder(0.08f, 0.025f, round: 0.006f, sides: 16), Palette.Leaf)
                     .Add(Cylinder(0.007f, 0.24f, sides: 4).At(z: 0.015f).Around(2), Palette.Charcoal)
                     .Solid(
-                        Blob(0.22f, 0.12f, 0.1f, sides: 14)
-                            .Warped(at => at + new Vector3(0, MathF.Max(0, at.X) * 0.3f, 0))
+                        Blob(0.22f, 0.12f, 0.1f, sides: 20)
+                            .Warped(at => at + new Vector3(0, at.X * (at.X + 0.11f) * 1.4f, 0))
                             .At(y: 0.27f),
                         Palette.Pink
                     )
                     .Add(
-                        Leaf(0.13f, 0.075f, curl: 20).Turned(z: -80).At(-0.045f, 0.275f, -0.053f),
-                        Palette.Pink.Darker(0.13f)
-                    )
-                    .Add(
-                        Leaf(0.13f, 0.075f, curl: 20).Turned(z: -80).Scaled(1, 1, -1).At(-0.045f, 0.275f, 0.053f),
-                        Palette.Pink.Darker(0.13f)
+                        Blob(0.13f, 0.065f, 0.03f, sides: 14).Turned(z: 14).Row(2, z: 0.084f).At(0.025f, 0.278f),
+                        Palette.Pink.Darker(0.12f)
                     )
                     .Solid(Block(0.07f, 0.2f, 0.04f).At(-0.09f, 0.31f))
                     .Add(
@@ -262,38 +260,58 @@ public static class GardenFurniture
     }
 
     /// <summary>A rose arch over a gateway 1.4 m wide.</summary>
-    public static Prop Arch() =>
-        Prop.Named("Rose arch")
-            .Looks(
-                new Model()
-                    .Add(
-                        Tube([(0.75f, 0, 0), (0.75f, 1.5f, 0), (0.5f, 2.05f, 0), (0, 2.25f, 0)], 0.03f, sides: 8)
-                            .Paired(),
-                        Palette.China
-                    )
-                    .Add(Clump(0.2f, 0.13f, 0.15f).At(y: 0.78f).Turned(z: 25).Paired().At(y: 1.45f), Dark)
-                    .Add(Clump(0.12f, 0.3f, 0.13f).At(0.74f, 1.65f).Paired(), Dark)
-                    .Add(Clump(0.2f, 0.11f, 0.14f).At(y: 2.24f), Dark)
-                    .Add(Bunches(0.2f, 0.13f, 0.15f).At(y: 0.78f).Turned(z: 25).Paired().At(y: 1.45f), Light)
-                    .Add(Bunches(0.12f, 0.3f, 0.13f).At(0.74f, 1.65f).Paired(), Light)
-                    .Add(Bunches(0.2f, 0.11f, 0.14f).At(y: 2.24f), Light)
-                    .Add(Roses(0.14f).At(0.33f, 2.16f).Paired().At(y: 0.01f), Sprays.In(Palette.Berry))
-                    .Add(Roses(0.12f).Row(2, y: 0.3f).At(0.74f, 1.65f).Paired(), Sprays.In(Palette.Berry))
-                    .Add(Roses(0.13f).At(y: 2.22f), Sprays.In(Palette.Berry))
-            )
-            .Fixed();
+    public static Prop Arch()
+    {
+        const float Half = 0.75f,
+            Shoulder = 1.5f,
+            Foot = 0.55f,
+            Pitch = 0.13f;
+        var look = new Model().Add(
+            Tube(
+                    [.. Enumerable.Range(0, 8).Select(i => At(i * 0.1683f)).Prepend(new(Half, 0, 0))],
+                    0.03f,
+                    steps: 1,
+                    sides: 8
+                )
+                .Paired(),
+            Palette.China
+        );
+        var random = new SeededRandom(5);
+        for (var along = Foot - Shoulder; along < Half * MathF.PI / 2; along += Pitch)
+            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            foreach (var face in (ReadOnlySpan<int>)[0, 180])
+            {
+                // It thins out towards the ground.
+                var size = 0.36f + MathF.Min(0, along) * 0.14f;
+                var place = At(along + random.Range(-0.05f, 0.05f)) * new Vector3(side, 1, 1);
+                var growth = Sprays
+                    .Rosette(size)
+                    .Turned(x: random.Range(-25f, 25f), z: random.Range(0f, 360f))
+                    .At(z: -0.06f);
+                look.Add(
+                    growth.Turned(y: face + side * 20).At(place),
+                    Sprays.In(Colour.Lerp(Palette.Leaf.Darker(0.15f), Palette.Leaf.Lighter(0.1f), random.Value))
+                );
+                if (random.Value < 0.4f)
+                    look.Add(
+                        Sprays
+                            .Rose(0.058f)
+                            .Turned(x: -80)
+                            .At(random.Range(-0.07f, 0.07f), 0, -0.13f)
+                            .Turned(y: face)
+                            .At(place),
+                        Sprays.In(Palette.Berry.Lighter(random.Value * 0.2f))
+                    );
+            }
+        return Prop.Named("Rose arch").Looks(look).Fixed();
 
-    private static Finish Dark => Greenery.Foliage(Palette.Leaf.Darker(0.1f));
-
-    private static Finish Light => Sprays.In(Palette.Leaf.Lighter(0.05f));
-
-    private static Shape Clump(float x, float y, float z) => Blob(2 * x, 2 * y, 2 * z, sides: 8);
-
-    /// <summary>One on each side of a clump.</summary>
-    private static Shape Roses(float depth) =>
-        Sprays.Rose(0.062f).Turned(x: -80).At(0.05f, 0, -depth - 0.04f).Around(2);
-
-    private static Shape Bunches(float x, float y, float z) => Sprays.Crown(1, 14, 1.35f, from: -0.9f).Scaled(x, y, z);
+        // Metres from its shoulder, up and over or down.
+        static Vector3 At(float along)
+        {
+            var (sin, cos) = MathF.SinCos(MathF.Max(0, along) / Half);
+            return new(cos * Half, Shoulder + MathF.Min(0, along) + sin * Half, 0);
+        }
+    }
 
     /// <summary>Worn stones along +Z, too low to trip on.</summary>
     public static Prop SteppingStones(int count = 5)

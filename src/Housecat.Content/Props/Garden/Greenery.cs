@@ -27,7 +27,7 @@ public static class Greenery
                                 .Line(0, -0.6f, 0, -7, Colour.White.Darker(shade + 0.1f), 0.35f)
                     );
             },
-            pixels: 1024
+            pixels: 512
         ) with
         {
             Colour = green,
@@ -79,33 +79,29 @@ public static class Greenery
 
     public static Prop Fir(float height = 6)
     {
-        const int Tiers = 5;
-        const int Boughs = 7;
-        var look = new Model().Add(Cone(height * 0.035f, height * 0.4f, height * 0.02f, sides: 6), Palette.Walnut);
-        for (var i = 0; i < Tiers; i++)
+        const int Tiers = 9;
+        var needles = Palette.Forest.Lighter(0.1f);
+        var look = new Model()
+            .Add(Cone(height * 0.035f, height * 0.4f, height * 0.02f, sides: 6), Palette.Walnut)
+            .Add(Cone(height * 0.18f, height * 0.78f, sides: 8).At(y: height * 0.18f), Foliage(needles.Darker(0.3f)));
+        for (var tier = 0; tier < Tiers; tier++)
         {
-            var share = i / (Tiers - 1f);
-            var (reach, drop) = (height * (0.28f - 0.2f * share), height * (0.27f - 0.05f * share));
-            var (foot, green) = (height * (0.36f + 0.64f * share) - drop, Palette.Forest.Lighter(0.12f + 0.1f * share));
+            var up = tier / (Tiers - 1f);
+            var reach = height * float.Lerp(0.22f, 0.008f, up);
             look.Add(
-                Lathe([(0, drop * 0.3f), (reach, 0), (reach * 0.52f, drop * 0.42f), (0, drop)], sides: Boughs * 2)
-                    .Warped(at => at * Between(at, reach) + Vector3.Up * (1 - Between(at, reach).X) * drop * 0.6f)
-                    .Turned(y: i * 27)
-                    .At(y: foot),
-                Foliage(green),
-                // Darker under the tier above.
-                at => Colour.White.Darker(MathF.Max(0, at.Y - foot) / drop * 0.45f)
+                Sprays
+                    .Canopy(
+                        new(reach, reach * 0.25f, reach),
+                        Math.Max(2, 12 - tier * 3 / 2),
+                        reach * 0.75f + height * (0.075f - 0.03f * up),
+                        from: -0.3f,
+                        tier
+                    )
+                    .At(y: height * float.Lerp(0.2f, 0.96f, MathF.Pow(up, 0.85f))),
+                Sprays.InTheWind(Colour.Lerp(needles, Palette.Leaf, up * 0.25f))
             );
         }
         return Prop.Named("Fir").Looks(look).Fixed();
-
-        // The hem hangs lowest and furthest out at the tip of each bough.
-        static Vector3 Between(Vector3 at, float reach)
-        {
-            var gap = 0.5f - 0.5f * MathF.Cos(MathF.Atan2(at.X, at.Z) * Boughs);
-            var share = 1 - 0.24f * gap * MathF.Max(0, at.XZ.Length() / reach * 2 - 1);
-            return new(share, 1, share);
-        }
     }
 
     public static Prop Bush(float size = 0.9f, Colour? blossom = null)
@@ -115,10 +111,10 @@ public static class Greenery
         var look = new Model()
             .Add(
                 Blob(size * 0.9f, size * 0.8f, size * 0.9f, sides: 8).At(y: size * 0.3f),
-                Foliage(Palette.Forest.Lighter(0.1f))
+                Foliage(Palette.Leaf.Darker(0.4f))
             )
             .Add(
-                Sprays.Crown(radius * 0.95f, 32, size * 0.48f, from: -0.5f).Scaled(1, Squat, 1).At(y: size * 0.3f),
+                Sprays.Crown(radius * 0.92f, 32, size * 0.48f, from: -0.5f).Scaled(1, Squat, 1).At(y: size * 0.3f),
                 Sprays.In(Palette.Leaf.Lighter(0.08f))
             )
             .Solid(Block(size * 0.98f, size * 0.68f, size * 0.55f))
@@ -130,7 +126,7 @@ public static class Greenery
         Shape Blooming(float up, int count, float turn) =>
             Sprays
                 .Rose(0.065f)
-                .At(y: radius * 1.06f)
+                .At(y: radius * 1.1f)
                 .Turned(x: 90 - up)
                 .Turned(y: turn)
                 .Scaled(1, Squat, 1)
@@ -141,7 +137,7 @@ public static class Greenery
     /// <summary>A clump of three, which the cat walks through.</summary>
     public static Prop Tulips(Colour? petals = null)
     {
-        var look = new Model().Add(Leaf(0.2f, 0.05f).Around(2), Palette.Leaf);
+        var look = new Model().Add(Sprays.Blade(0.2f, 0.06f, curl: 40).Around(2), Sprays.In(Palette.Leaf));
         for (var i = 0; i < 3; i++)
         {
             var top = Quaternion.Euler(0, i * 120, 0) * new Vector3(0.08f, 0.22f + i * 0.05f, 0);
@@ -157,8 +153,13 @@ public static class Greenery
                 new Model()
                     .Add(Cone(0.02f, height, 0.012f, sides: 4), Palette.Leaf)
                     .Add(
-                        Leaf(0.32f, 0.18f, curl: 70).Turned(x: -35).At(y: height * 0.45f).Around(2).Turned(y: 70),
-                        Palette.Leaf
+                        Sprays
+                            .Blade(0.32f, 0.25f, curl: 70)
+                            .Turned(x: -35)
+                            .At(y: height * 0.45f)
+                            .Around(2)
+                            .Turned(y: 70),
+                        Sprays.In(Palette.Leaf.Lighter(0.1f))
                     )
                     .Add(Sprays.Sunflower(0.23f).Facing().Turned(x: -12).At(0, height, -0.03f), Sprays.In(Colour.White))
                     .Add(
@@ -202,7 +203,7 @@ public static class Greenery
     /// <summary>For the foot of a wall.</summary>
     public static Prop Ivy(float height = 2.4f)
     {
-        var leaves = Sprays.Leaves(0.3f);
+        var leaves = Sprays.Rosette(0.3f);
         var (look, random) = (new Model().Floating(), new SeededRandom((int)(height * 10)));
         for (var y = 0.1f; y < height; y += 0.045f)
         {

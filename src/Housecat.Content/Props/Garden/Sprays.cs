@@ -12,22 +12,24 @@ namespace Housecat.Content.Props;
 /// Painted leaves and petals on a few triangles each. They are cut out of one picture, so that all that grows in a place
 /// is drawn at once.
 /// </summary>
-internal static class Sprays
+internal static partial class Sprays
 {
-    /// <summary>The picture has two columns and three rows of drawings, each of this size.</summary>
+    /// <summary>The picture has two columns and four rows of drawings, each of this size.</summary>
     private const float Cell = 50;
-    private const float Rows = 3;
+    private const float Rows = 4;
 
     /// <summary>What a drawing keeps clear of its neighbours, as a share of its size.</summary>
     private const float Margin = 0.02f;
 
     // Columns from the left, and rows from the bottom.
-    private static readonly Vector2 LeavesCell = new(0, 2);
-    private static readonly Vector2 RoseCell = new(1, 2);
-    private static readonly Vector2 SunflowerCell = new(0, 1);
-    private static readonly Vector2 TulipCell = new(1, 1);
-    private static readonly Vector2 CanopyCell = new(0, 0);
-    private static readonly Vector2 BlossomCell = new(1, 0);
+    private static readonly Vector2 LeavesCell = new(0, 3);
+    private static readonly Vector2 RoseCell = new(1, 3);
+    private static readonly Vector2 SunflowerCell = new(0, 2);
+    private static readonly Vector2 TulipCell = new(1, 2);
+    private static readonly Vector2 CanopyCell = new(0, 1);
+    private static readonly Vector2 BlossomCell = new(1, 1);
+    private static readonly Vector2 BladeCell = new(0, 0);
+    private static readonly Vector2 ClockCell = new(1, 0);
 
     private static readonly Shader CanopyShader = Shader.Load(typeof(Sprays), "Canopy.glsl");
 
@@ -45,7 +47,7 @@ internal static class Sprays
     {
         var material = new Material(shader)
         {
-            Texture = Sketch.Paint(nameof(Sprays), 1024, 1536, Draw, TextureWrap.Repeat),
+            Texture = Sketch.Paint(nameof(Sprays), 1024, 2048, Draw, TextureWrap.Repeat),
             Cull = CullMode.Off,
         };
         material.EnableKeyword("_ALPHATEST_ON");
@@ -54,6 +56,41 @@ internal static class Sprays
 
     /// <summary>A bunch of leaves of that size, centred and facing the viewer.</summary>
     public static Shape Leaves(float size) => Card(size, size).Mapped(uv => Within(LeavesCell, uv));
+
+    /// <summary>The same, but domed, for where it is seen from the side as well.</summary>
+    public static Shape Rosette(float size)
+    {
+        var builder = new ShapeBuilder();
+        AddBunch(builder, corner => corner * size / 2, place => place.WithZ(-size / 4));
+        return builder.ToShape();
+    }
+
+    /// <summary>One large leaf that grows up from the origin and curls over towards -Z by that many degrees.</summary>
+    public static Shape Blade(float length, float width, float curl = 60)
+    {
+        var bend = curl * Scalar.DegToRad;
+        return Sheet(
+                2,
+                4,
+                (u, v) =>
+                {
+                    var (sin, cos) = MathF.SinCos(bend * v);
+                    var (across, radius) = ((u - 0.5f) * width, length / bend);
+                    // It is folded along the middle.
+                    radius += MathF.Abs(across) * 0.4f;
+                    return new Vector3(across, sin * radius, cos * radius - length / bend);
+                }
+            )
+            .Mapped(uv => Within(BladeCell, uv));
+    }
+
+    /// <summary>A dandelion's head of seeds about the origin, which turns to the viewer.</summary>
+    public static Shape Clock(float radius)
+    {
+        var builder = new ShapeBuilder();
+        AddPuff(builder, default, Vector3.Back, radius, ClockCell);
+        return builder.ToShape();
+    }
 
     /// <summary>
     /// Bunches of leaves all over a ball, shaded as if they were one: the ball has to be drawn as well, so that nobody
@@ -69,11 +106,10 @@ internal static class Sprays
             var tilt = Quaternion.Euler(random.Range(-20f, 20f), random.Range(-20f, 20f), random.Range(0f, 360f));
             var turn = Quaternion.FromTo(Vector3.Back, outwards) * tilt;
             var half = size / 2 * random.Range(0.85f, 1.15f);
-            AddCard(
+            AddBunch(
                 builder,
-                corner => outwards * radius + turn * (corner * half).WithZ(0),
-                place => (place.Normalized + outwards) / 2,
-                uv => Within(LeavesCell, uv)
+                corner => outwards * radius + turn * (corner * half),
+                place => place.Normalized + outwards
             );
         }
         return builder.ToShape();
@@ -97,15 +133,12 @@ internal static class Sprays
         {
             var direction = Spread(i, count, from);
             var (middle, outwards) = (direction * radii, (direction / radii).Normalized);
-            var centimetres = MathF.Round(size * 50 * random.Range(0.85f, 1.15f));
-            // As the shader finds them again.
-            var across = new Vector3(outwards.Z, 0, -outwards.X).Normalized;
-            var up = Vector3.Cross(outwards, across);
-            AddCard(
+            AddPuff(
                 builder,
-                corner => middle + (across * corner.X + up * corner.Y) * (centimetres / 100),
-                _ => outwards,
-                uv => Within(isInBlossom ? BlossomCell : CanopyCell, uv) + Vector2.UnitX * centimetres
+                middle,
+                outwards,
+                size / 2 * random.Range(0.85f, 1.15f),
+                isInBlossom ? BlossomCell : CanopyCell
             );
         }
         return builder.ToShape();
@@ -119,22 +152,35 @@ internal static class Sprays
         return Quaternion.Euler(0, i * GoldenAngle, 0) * new Vector3(MathF.Sqrt(1 - up * up), up, 0);
     }
 
-    /// <param name="placeAt">For corners from -1 to 1.</param>
-    private static void AddCard(
-        ShapeBuilder builder,
-        Func<Vector2, Vector3> placeAt,
-        Func<Vector3, Vector3> normalAt,
-        Func<Vector2, Vector2> uvAt
-    )
+    /// <param name="placeAt">For corners from -1 to 1, and a middle that is a little nearer to the viewer.</param>
+    private static void AddBunch(ShapeBuilder builder, Func<Vector3, Vector3> placeAt, Func<Vector3, Vector3> normalAt)
     {
-        var corners = new int[4];
-        for (var corner = 0; corner < 4; corner++)
+        var middle = Add(new(0, 0, -0.27f));
+        var corners = new[] { Add(new(-1, -1, 0)), Add(new(1, -1, 0)), Add(new(1, 1, 0)), Add(new(-1, 1, 0)) };
+        for (var i = 0; i < corners.Length; i++)
+            builder.Triangle(middle, corners[i], corners[(i + 1) % corners.Length]);
+
+        int Add(Vector3 corner)
         {
-            var uv = new Vector2(corner is 1 or 2 ? 1 : 0, corner / 2);
-            var place = placeAt(uv * 2 - Vector2.One);
-            corners[corner] = builder.Add(place, normalAt(place), uvAt(uv));
+            var place = placeAt(corner);
+            return builder.Add(place, normalAt(place), Within(LeavesCell, (corner.AsVector2() + Vector2.One) / 2));
         }
-        builder.Quad(corners[0], corners[1], corners[2], corners[3]);
+    }
+
+    /// <summary>Lays it out as the shader expects it.</summary>
+    private static void AddPuff(ShapeBuilder builder, Vector3 middle, Vector3 outwards, float radius, Vector2 cell)
+    {
+        var centimetres = MathF.Round(radius * 100);
+        var across = new Vector3(outwards.Z, 0, -outwards.X).Normalized;
+        var up = Vector3.Cross(outwards, across);
+        builder.Quad(Add(-1, -1), Add(1, -1), Add(1, 1), Add(-1, 1));
+
+        int Add(float x, float y) =>
+            builder.Add(
+                middle + (across * x + up * y) * (centimetres / 100),
+                outwards,
+                Within(cell, new Vector2(x + 1, y + 1) / 2) + Vector2.UnitX * centimetres
+            );
     }
 
     /// <summary>Bunches of leaves over both sides of a hedge along X, and over its top.</summary>
@@ -164,18 +210,13 @@ internal static class Sprays
             var tilt = Quaternion.Euler(random.Range(-22f, 22f), random.Range(-22f, 22f), random.Range(0f, 360f));
             var turn = Quaternion.FromTo(Vector3.Back, outwards.Normalized) * tilt;
             var half = Size / 2 * random.Range(0.8f, 1.15f);
-            AddCard(
-                builder,
-                corner => at + turn * (corner * half).WithZ(0),
-                _ => outwards,
-                uv => Within(LeavesCell, uv)
-            );
+            AddBunch(builder, corner => at + turn * (corner * half), _ => outwards);
         }
     }
 
     /// <summary>A rose of that radius that faces up.</summary>
     public static Shape Rose(float radius) =>
-        Head(RoseCell, [(radius, 0), (radius * 0.6f, radius * 0.42f), (0, radius * 0.5f)], 6);
+        Head(RoseCell, [(radius, 0), (radius * 0.6f, radius * 0.42f), (0, radius * 0.5f)], 8);
 
     /// <summary>A sunflower's head that faces up.</summary>
     public static Shape Sunflower(float radius) =>
@@ -195,174 +236,4 @@ internal static class Sprays
 
     private static Vector2 Within(Vector2 cell, Vector2 uv) =>
         (cell + new Vector2(Margin) + uv * (1 - 2 * Margin)) * new Vector2(Cell / Sketch.Width, 1 / Rows);
-
-    private static void Draw(Sketch page)
-    {
-        // Where nothing is drawn the picture still has a colour, or all edges would be dark.
-        page.Box(0, 0, Cell, Cell, Colour.White.Darker(0.2f).WithAlpha(0.03f))
-            .Box(Cell, 0, Cell, Cell, Colour.White.WithAlpha(0.03f))
-            .Box(0, Cell, Cell, Cell, Palette.SafetyYellow.WithAlpha(0.03f))
-            .Box(Cell, Cell, Cell, Cell, Colour.White.WithAlpha(0.03f))
-            .Box(0, 2 * Cell, Cell, Cell, Colour.White.Darker(0.2f).WithAlpha(0.03f))
-            .Box(Cell, 2 * Cell, Cell, Cell, Palette.Pink.WithAlpha(0.03f));
-        page.At(25, 25, DrawLeaves)
-            .At(75, 25, DrawRose)
-            .At(25, 75, DrawSunflower)
-            .At(50, 50, DrawTulip)
-            .At(25, 125, DrawCanopy)
-            .At(75, 125, DrawBlossom);
-    }
-
-    /// <summary>Paler and smaller towards the viewer, and pointing out and down.</summary>
-    private static void DrawLeaves(Sketch page)
-    {
-        const int Leaves = 46;
-        const float GoldenAngle = 137.508f;
-        page.Circle(0, 0, 13, Colour.White.Darker(0.45f));
-        for (var i = Leaves - 1; i >= 0; i--)
-        {
-            var share = MathF.Sqrt((i + 0.5f) / Leaves);
-            var (sin, cos) = MathF.SinCos(i * GoldenAngle * Scalar.DegToRad);
-            var tint = Colour.White.Darker(0.42f * share + page.Random.Range(-0.05f, 0.07f));
-            page.At(
-                sin * share * 15.5f,
-                -cos * share * 15.5f,
-                leaf =>
-                    leaf.Path("M0 2 C-4.4 0 -3.8 -5 0 -8 C3.8 -5 4.4 0 0 2", tint.Darker(0.25f))
-                        .Path("M0 1.4 C-3.7 -0.2 -3.2 -4.8 0 -7.2 C3.2 -4.8 3.7 -0.2 0 1.4", tint)
-                        .Path("M0 1 L0 -5.8", tint.Darker(0.2f), 0.35f),
-                i * GoldenAngle + page.Random.Range(-50f, 50f),
-                page.Random.Range(0.75f, 1.1f)
-            );
-        }
-    }
-
-    /// <summary>The same from afar: a cloud of many small leaves that hang over each other, and catch the light at its top.</summary>
-    private static void DrawCanopy(Sketch page)
-    {
-        page.Circle(0, 0, 15, Colour.White.Darker(0.45f));
-        foreach (var (at, _) in Strewn(page, 210, reach: 19).OrderByDescending(leaf => leaf.At.Y + leaf.Height * 9))
-        {
-            var tint = Colour.White.Darker(Math.Clamp(0.17f + 0.011f * at.Y + page.Random.Range(-0.13f, 0.13f), 0, 1));
-            page.At(
-                at.X,
-                at.Y,
-                leaf =>
-                    leaf.Path("M0 2 C-2.6 0.6 -2.4 -2.4 0 -4 C2.4 -2.4 2.6 0.6 0 2", tint.Darker(0.28f))
-                        .Path("M0.1 1.5 C-2 0.5 -1.9 -2.1 0.1 -3.4 C2 -2.1 2.1 0.5 0.1 1.5", tint),
-                180 - at.X * 4 + page.Random.Range(-45f, 45f),
-                page.Random.Range(0.75f, 1.15f)
-            );
-        }
-    }
-
-    /// <summary>A bough full of cherry blossom, with a young leaf here and there.</summary>
-    private static void DrawBlossom(Sketch page)
-    {
-        page.Circle(0, 0, 15, Palette.Pink.Darker(0.35f));
-        foreach (var (at, height) in Strewn(page, 130, reach: 18.7f).OrderBy(flower => flower.Height))
-        {
-            if (height is > 0.3f and < 0.36f)
-                page.Leaf(at.X, at.Y, 4.4f, Palette.Copper.Lighter(0.2f), height * 9000);
-            // Those that lie deeper are darker.
-            var shade = Math.Clamp(0.95f - height + 0.016f * at.Y, 0, 1);
-            var petals = Colour.Lerp(Palette.Pink.Lighter(0.72f), Palette.Pink.Darker(0.16f), shade);
-            page.At(
-                at.X,
-                at.Y,
-                flower =>
-                    flower
-                        .Around(0, 0, 5, petal => petal.Circle(0, -1.75f, 1.45f, petals.Darker(0.16f)))
-                        .Around(0, 0, 5, petal => petal.Circle(0, -1.7f, 1.2f, petals))
-                        .Circle(0, 0, 0.75f, Colour.Lerp(petals, Palette.Berry, 0.5f)),
-                page.Random.Range(0f, 72f),
-                page.Random.Range(0.9f, 1.3f)
-            );
-        }
-    }
-
-    /// <summary>Places all over a disc, and how high each lies among the others, from 0 to 1.</summary>
-    private static (Vector2 At, float Height)[] Strewn(Sketch page, int count, float reach) =>
-        [
-            .. Enumerable
-                .Range(0, count)
-                .Select(i =>
-                {
-                    var (sin, cos) = MathF.SinCos(i * 2.39996f);
-                    var share = MathF.Sqrt((i + 0.5f) / count);
-                    return (new Vector2(sin, cos) * (share * reach), page.Random.Value);
-                }),
-        ];
-
-    private static void DrawRose(Sketch page)
-    {
-        foreach (
-            var (count, reach, radius, shade) in new[]
-            {
-                (7, 13.5f, 9f, 0.3f),
-                (6, 9.5f, 8f, 0.16f),
-                (5, 5.8f, 6.4f, 0.05f),
-                (3, 2.6f, 4.6f, 0.14f),
-            }
-        )
-            page.At(
-                0,
-                0,
-                ring =>
-                    ring.Around(
-                        0,
-                        0,
-                        count,
-                        petal =>
-                            petal
-                                .Circle(0, -reach, radius, Colour.White.Darker(shade + 0.16f))
-                                .Circle(0.3f, -reach - 0.9f, radius - 0.9f, Colour.White.Darker(shade))
-                    ),
-                turn: count * 31
-            );
-        page.Path("M-2 0 C-2 -3 2.4 -3 2.2 0 C2 2 -1 1.8 -0.6 0", Colour.White.Darker(0.4f), 0.8f);
-    }
-
-    private static void DrawSunflower(Sketch page)
-    {
-        const string Petal = "M-3 -9 C-5 -15 -3 -20 0 -24 C3 -20 5 -15 3 -9 Z";
-        page.At(0, 0, ring => ring.Around(0, 0, 15, petal => petal.Path(Petal, Palette.Orange)), turn: 12)
-            .Around(
-                0,
-                0,
-                15,
-                petal => petal.Path(Petal, Palette.SafetyYellow).Path("M0 -12 L0 -20", Palette.Orange, 0.5f)
-            )
-            .Circle(0, 0, 11.5f, Palette.Soil)
-            .Circle(0, 0, 6, Palette.Walnut);
-        for (var seed = 4; seed < 170; seed++)
-        {
-            var (sin, cos) = MathF.SinCos(seed * 2.39996f);
-            var reach = 0.86f * MathF.Sqrt(seed);
-            page.Circle(sin * reach, cos * reach, 0.42f, seed < 50 ? Palette.Mustard.Darker(0.3f) : Palette.Oak);
-        }
-    }
-
-    /// <summary>Three petals side by side, which meet again round the back.</summary>
-    private static void DrawTulip(Sketch page)
-    {
-        page.Box(0, 24, Cell, Cell - 24, Colour.White.Darker(0.22f));
-        foreach (var (from, shade) in new[] { (Cell / 6, 0.22f), (0f, 0f) })
-            for (var x = from; x < Cell - 10; x += Cell / 3)
-                page.At(
-                    x,
-                    0,
-                    petal =>
-                        petal
-                            .Path(
-                                "M-1 50 L-1 22 C-1 12 5 7 8.3 2 C11.6 7 17.7 12 17.7 22 L17.7 50 Z",
-                                Colour.White.Darker(shade)
-                            )
-                            .Path(
-                                "M8.3 46 L8.3 9 M3.4 44 Q2.6 26 5.6 15 M13.2 44 Q14 26 11 15",
-                                Colour.White.Darker(shade + 0.14f),
-                                0.7f
-                            )
-                );
-    }
 }

@@ -18,7 +18,9 @@ public static class Weeds
     public static Prop Dandelion(float height = 0.3f)
     {
         var plant = Prop.Named("Dandelion")
-            .Looks(new Model().Add(Leaf(0.14f, 0.04f, curl: 70).Turned(x: -25).Around(6), Palette.Leaf))
+            .Looks(
+                new Model().Add(Sprays.Blade(0.14f, 0.05f, curl: 70).Turned(x: -25).Around(6), Sprays.In(Palette.Leaf))
+            )
             .Fixed();
         var flower = plant
             .Part(
@@ -35,9 +37,7 @@ public static class Weeds
             .Body(mass: 0.3f, InteractionObject.Plant, SurfaceMaterial.Fabric)
             .Tagged<UngrabableMarker>();
         flower.Rigidbody.UsesGravity = false;
-        var clock = new Model().Add(Sphere(0.04f), Palette.China.Glass(0.55f)).Floating();
-        foreach (var (tilt, count) in ((float, int)[])[(0, 1), (35, 6), (70, 9), (105, 9), (140, 6)])
-            clock.Add(Cone(0.001f, 0.04f, 0.008f, sides: 4).At(y: 0.012f).Turned(x: tilt).Around(count), Palette.China);
+        var clock = new Model().Add(Sprays.Clock(0.06f), Sprays.InTheWind(Colour.White)).Floating();
         var seeds = flower
             .Burst("Seeds", ParticleLook.Star, Palette.China, count: 40, speed: 0.9f, size: 0.03f, gravity: -0.02f)
             .At(Vector3.Up * height);

@@ -1,5 +1,6 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Kit.Painting;
 using Housecat.Content.Tags;
 using Housecat.Engine.Animation.Authoring;
 using Housecat.Engine.Maths;
@@ -25,18 +26,18 @@ public static class Insects
         var stand = Prop.Named("Beehive")
             .Looks(
                 new Model()
-                    .Solid(Box(0.42f, 0.03f, 0.42f).At(y: Stool - 0.03f), Palette.Oak)
-                    .Solid(Box(0.04f, Stool - 0.03f, 0.04f).AtCorners(0.16f, 0.16f), Palette.Walnut)
+                    .Solid(Box(0.42f, 0.03f, 0.42f).At(y: Stool - 0.03f), Patterns.Wood(Palette.Oak))
+                    .Solid(
+                        Box(0.04f, Stool - 0.03f, 0.04f).AtCorners(0.16f, 0.16f),
+                        Patterns.Wood(Palette.Walnut).Lengthwise()
+                    )
             )
             .Fixed();
         var straw = new Model()
-            .Add(Blob(0.08f, 0.09f, 0.03f).At(0, 0.05f, -0.18f), Palette.Ink)
-            .Add(Sphere(0.05f).At(y: 0.3f), Palette.Mustard);
+            .Add(Blob(0.08f, 0.09f, 0.03f, sides: 18).At(0, 0.05f, -0.18f), Palette.Ink)
+            .Add(Sphere(0.05f).At(y: 0.3f), Straw(0));
         foreach (var (i, radius) in ((float[])[0.15f, 0.155f, 0.145f, 0.12f, 0.075f]).Index())
-            straw.Add(
-                Torus(radius, 0.037f, sides: 18).At(y: 0.035f + i * 0.06f),
-                i % 2 == 0 ? Palette.Mustard : Palette.Honey
-            );
+            straw.Add(Torus(radius, 0.037f, sides: 22).At(y: 0.035f + i * 0.06f), Straw(i));
         var hive = stand
             .Part("Hive", new Model().Solid(Block(0.32f, 0.33f, 0.32f)), Vector3.Up * Stool)
             .Fixed(SurfaceMaterial.Fabric)
@@ -55,6 +56,8 @@ public static class Insects
         };
         hive.With(new BeeHive { _swarm = swarm });
         return stand.With(swarm);
+
+        static Finish Straw(int coil) => Patterns.Wound(coil % 2 == 0 ? Palette.Mustard : Palette.Honey);
     }
 
     /// <summary>It runs round the origin until it is picked up. Squeezing bursts it.</summary>

@@ -120,10 +120,20 @@ public static class SlingshotRange
         var duck = Prop.Named("Clay duck")
             .Looks(
                 new Model()
-                    .Add(Blob(0.2f, 0.13f, 0.08f, 0.3f, sides: 20).At(y: 0.065f), Palette.Lemon)
-                    .Add(Sphere(0.048f, sides: 16).At(0.06f, 0.16f), Palette.Lemon)
-                    .Add(Cone(0.02f, 0.05f, sides: 10).Turned(z: -90).At(0.1f, 0.155f), Palette.Orange)
-                    .Add(Cylinder(0.035f, 0.004f, sides: 10).Facing().At(0, 0.065f, -0.039f), Palette.Tomato)
+                    .Add(
+                        Blob(0.2f, 0.13f, 0.09f, 0.1f, sides: 18)
+                            // Its tail is up.
+                            .Warped(at => at + Vector3.Up * (at.X < 0 ? 5 * at.X * at.X : 0))
+                            .At(y: 0.065f),
+                        Palette.Lemon
+                    )
+                    .Add(Sphere(0.048f, sides: 14).At(0.06f, 0.16f), Palette.Lemon)
+                    .Add(
+                        Cone(0.02f, 0.05f, sides: 10).Scaled(1, 1, 0.8f).Turned(z: -90).At(0.1f, 0.155f),
+                        Palette.Orange
+                    )
+                    .Add(Sphere(0.007f, sides: 8).Row(2, z: 0.08f).At(0.083f, 0.175f), Palette.Ink)
+                    .Add(Cylinder(0.032f, 0.014f, sides: 18).Facing().At(0, 0.065f, -0.034f), Palette.Tomato)
                     .Solid(Block(0.2f, 0.2f, 0.08f))
             )
             .Body(0.8f, InteractionObject.Figure, SurfaceMaterial.Stone)

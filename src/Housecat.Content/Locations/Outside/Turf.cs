@@ -1,0 +1,38 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Rooms;
+using Housecat.Engine.Maths;
+
+namespace Housecat.Content.Locations.Outside;
+
+/// <summary>The short grass of both yards. It spares what is laid, dug or built on.</summary>
+internal static class Turf
+{
+    /// <summary>Metres that are kept clear about a thing.</summary>
+    private const float Margin = 0.1f;
+
+    public static void Lay(Room yard, Room backyard)
+    {
+        Lay(
+            yard,
+            Rect.FromMinMax(new(3.9f, 0.8f), new(17.8f, 8.8f)),
+            Rect.FromMinMax(new(9.85f, 0), new(11.15f, 9)),
+            Rect.FromMinMax(new(12.6f, 7), new(15, 7.8f))
+        );
+        Lay(
+            backyard,
+            Rect.FromMinMax(new(0.2f, 0.3f), new(19.8f, 13.8f)),
+            DogRun.Reach,
+            Rect.FromMinMax(new(0.75f, 10.75f), new(4.85f, 13.3f)),
+            Rect.FromMinMax(new(5.8f, 3.3f), new(9.2f, 6.7f))
+        );
+    }
+
+    private static void Lay(Room room, Rect lawn, params Rect[] bare)
+    {
+        var spared = Array.ConvertAll(
+            bare,
+            spot => Rect.FromMinMax(spot.Min - new Vector2(Margin), spot.Max + new Vector2(Margin))
+        );
+        room.Place(Lawns.Mown(lawn.Size, at => !spared.Any(spot => spot.Contains(lawn.Min + at))), lawn.Min.ToXZ(0));
+    }
+}
