@@ -21,17 +21,17 @@ public static class Lawns
         float height = 0.16f,
         int tuftsToASquareMetre = 60,
         Func<Vector2, bool>? growsAt = null
-    ) => Growing("Lawn", new Vector2(width, depth), growsAt, (Tuft(height), tuftsToASquareMetre));
+    ) => Growing("Lawn", new Vector2(width, depth), growsAt, (Tuft(height), tuftsToASquareMetre, Reach: 1));
 
     /// <summary>Short grass and daisies here and there, for ground with a painted lawn.</summary>
     public static Prop Mown(Vector2 size, Func<Vector2, bool>? growsAt = null) =>
-        Growing("Mown lawn", size, growsAt, (Turf(), 9), (Daisy(), 3));
+        Growing("Mown lawn", size, growsAt, (Turf(), 8, Reach: 0.35f), (Daisy(), 3, Reach: 0.5f));
 
     private static Prop Growing(
         string name,
         Vector2 size,
         Func<Vector2, bool>? growsAt,
-        params (Mesh Plant, float ToASquareMetre)[] plants
+        params (Mesh Plant, float ToASquareMetre, float Reach)[] plants
     ) =>
         Prop.Named(name)
             .With(
@@ -46,7 +46,8 @@ public static class Lawns
                             Math.Max(
                                 1,
                                 (int)(size.X * size.Y * kind.ToASquareMetre / InstancerRendererFeature.THREAD_COUNT)
-                            )
+                            ),
+                            kind.Reach
                         )),
                     ],
                 }
@@ -97,7 +98,7 @@ public static class Lawns
     /// <summary>Fine blades that stand apart, in the colours of the painted lawn that they grow from.</summary>
     private static Mesh Turf()
     {
-        const int Blades = 11;
+        const int Blades = 9;
         var (builder, random) = (new MeshBuilder(), new SeededRandom(3));
         for (var blade = 0; blade < Blades; blade++)
         {
@@ -126,21 +127,17 @@ public static class Lawns
         for (var petal = 0; petal < Petals; petal++)
         {
             var turn = Quaternion.Euler(0, petal * 360f / Petals, 0);
-            var heart = Add(top, Palette.China);
-            var left = Add(top + turn * new Vector3(-0.0045f, 0.003f, 0.013f), Palette.China);
-            var right = Add(top + turn * new Vector3(0.0045f, 0.003f, 0.013f), Palette.China);
-            var tip = Add(top + turn * new Vector3(0, 0.002f, 0.02f), Palette.China);
-            builder.AddQuad(heart, left, tip, right);
+            builder.AddTriangle(
+                Add(top, Palette.China),
+                Add(top + turn * new Vector3(-0.007f, 0.003f, 0.018f), Palette.China),
+                Add(top + turn * new Vector3(0.007f, 0.002f, 0.018f), Palette.China)
+            );
         }
-        var eye = Enumerable
-            .Range(0, 5)
-            .Select(i =>
-                Add(top + Quaternion.Euler(0, i * 72, 0) * new Vector3(0, 0.0045f, 0.006f), Palette.SafetyYellow)
-            )
-            .ToArray();
-        builder.AddTriangle(eye[0], eye[1], eye[2]);
-        builder.AddQuad(eye[0], eye[2], eye[3], eye[4]);
+        builder.AddQuad(Eye(0), Eye(90), Eye(180), Eye(270));
         return builder.ToMesh("Daisy");
+
+        int Eye(float turn) =>
+            Add(top + Quaternion.Euler(0, turn, 0) * new Vector3(0, 0.0045f, 0.006f), Palette.SafetyYellow);
 
         int Add(Vector3 at, Colour colour) => builder.AddVertex(at, Vector3.Up, colour);
     }

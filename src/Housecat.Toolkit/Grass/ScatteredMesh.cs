@@ -26,13 +26,14 @@ public sealed class ScatteredMesh : IParallelJob
     /// <summary>For the present camera; 0 for a blade that it doesn't draw.</summary>
     private readonly float[] _heights;
     private readonly Vector3 _reach;
+    private readonly float _nearness;
     private Frustum _frustum;
     private Vector3 _eye;
     private GrassCulling _culling;
 
     internal ScatteredMesh(InstancingSurface surface, MeshInstancer.Instance kind, int seed)
     {
-        (_surface, _mesh, _materials) = (surface, kind.Mesh!, kind.Materials);
+        (_surface, _mesh, _materials, _nearness) = (surface, kind.Mesh!, kind.Materials, 1 / kind.Reach);
         _reach = new Vector3((_mesh.Bounds.Centre.Length() + _mesh.Bounds.Extents.Length()) * (1 + SizeSpread));
         _heights = new float[Math.Max(1, kind.Density) * InstancerRendererFeature.THREAD_COUNT];
         var random = new SeededRandom(seed);
@@ -47,7 +48,7 @@ public sealed class ScatteredMesh : IParallelJob
         ref readonly var blade = ref _blades[index];
         var grass = _surface.ShownColourAt(blade.Spot);
         var position = blade.Place.Translation;
-        var farness = Scalar.InverseLerp(_culling.Close, _culling.Far, Vector3.Distance(_eye, position));
+        var farness = Scalar.InverseLerp(_culling.Close, _culling.Far, Vector3.Distance(_eye, position) * _nearness);
         var size = Scalar.Clamp01((blade.Reach - farness) / ShrinkingShare);
         var isSeen =
             size > 0

@@ -125,7 +125,7 @@ public static class Greenery
 
         Shape Blooming(float up, int count, float turn) =>
             Sprays
-                .Rose(0.065f)
+                .Rose(0.065f, sides: 8)
                 .At(y: radius * 1.1f)
                 .Turned(x: 90 - up)
                 .Turned(y: turn)

@@ -215,8 +215,8 @@ internal static partial class Sprays
     }
 
     /// <summary>A rose of that radius that faces up.</summary>
-    public static Shape Rose(float radius) =>
-        Head(RoseCell, [(radius, 0), (radius * 0.6f, radius * 0.42f), (0, radius * 0.5f)], 8);
+    public static Shape Rose(float radius, int sides = 6) =>
+        Head(RoseCell, [(radius, 0), (radius * 0.6f, radius * 0.42f), (0, radius * 0.5f)], sides);
 
     /// <summary>A sunflower's head that faces up.</summary>
     public static Shape Sunflower(float radius) =>
