@@ -35,9 +35,12 @@ public static class Insects
             .Fixed();
         var straw = new Model()
             .Add(Blob(0.08f, 0.09f, 0.03f, sides: 18).At(0, 0.05f, -0.18f), Palette.Ink)
-            .Add(Sphere(0.05f).At(y: 0.3f), Straw(0));
+            .Add(Sphere(0.05f).Mapped(uv => uv * new Vector2(3, 1)).At(y: 0.3f), Straw(0));
         foreach (var (i, radius) in ((float[])[0.15f, 0.155f, 0.145f, 0.12f, 0.075f]).Index())
-            straw.Add(Torus(radius, 0.037f, sides: 22).At(y: 0.035f + i * 0.06f), Straw(i));
+            straw.Add(
+                Torus(radius, 0.037f, sides: 22).Mapped(uv => uv * new Vector2(8, 2)).At(y: 0.035f + i * 0.06f),
+                Straw(i)
+            );
         var hive = stand
             .Part("Hive", new Model().Solid(Block(0.32f, 0.33f, 0.32f)), Vector3.Up * Stool)
             .Fixed(SurfaceMaterial.Fabric)
@@ -57,7 +60,7 @@ public static class Insects
         hive.With(new BeeHive { _swarm = swarm });
         return stand.With(swarm);
 
-        static Finish Straw(int coil) => Patterns.Wound(coil % 2 == 0 ? Palette.Mustard : Palette.Honey);
+        static Finish Straw(int coil) => Patterns.Yarn(coil % 2 == 0 ? Palette.Mustard : Palette.Honey);
     }
 
     /// <summary>It runs round the origin until it is picked up. Squeezing bursts it.</summary>
