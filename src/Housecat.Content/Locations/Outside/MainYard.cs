@@ -153,6 +153,10 @@ internal static partial class MainYard
 
         var hose = room.Place(Sprayers.HoseNozzle(), (18.3f, 1), turn: -45);
         new Prop(hose.SceneObject.GetInChildren<Hydrant>()!.SceneObject).Tagged<WaterTag>();
-        room.Place(GardenFurniture.HoseCoil(), (18.62f, 0.65f));
+        var coil = room.Place(GardenFurniture.HoseCoil(), (18.62f, 0.65f));
+        hose.WithHoseFrom(
+            hose.Transform.InverseTransformPoint(coil.Transform.TransformPoint(new(-0.02f, 0.14f, 0.23f)))
+        );
+        room.Place(GardenFurniture.FeedHose(), (18.62f, 0.65f));
     }
 }

@@ -28,6 +28,7 @@ public static class Fires
                     .Add(Box(0.056f, Top, 0.026f, 0.006f), Palette.Brass)
                     .Add(Extrusion(Contours.Star(0.016f, 0.008f), 0.004f).At(0, 0.03f, -0.013f), Palette.Tomato)
                     .Add(Box(0.024f, 0.02f, 0.016f, 0.004f).At(-0.006f, Top), Palette.Steel)
+                    .Add(Rod(new(0.027f, Top, -0.01f), new(0.027f, Top, 0.01f), 0.0065f, sides: 8), Palette.Steel)
                     .Solid(Block(0.056f, 0.092f, 0.03f))
                     .Glossy()
             );

@@ -21,16 +21,44 @@ public sealed record Crop(string Name, Colour Skin, Colour Juice, Vector3 Size, 
     public static Crop Watermelon { get; } =
         new(nameof(Watermelon), Palette.Leaf, Palette.Berry, new(0.13f, 0.12f, 0.13f), () => new WatermelonTag());
     public static Crop Catnip { get; } =
-        new(nameof(Catnip), Palette.Lavender, Palette.Plum, new(0.06f, 0.09f, 0.06f), () => new KotovnikTag())
+        new(nameof(Catnip), Palette.Lavender, Palette.Plum, new(0.055f, 0.13f, 0.055f), () => new KotovnikTag())
         {
             FruitTag = () => new KotovnikFruitTag(),
+            IsFlower = true,
         };
 
     /// <summary>Makes the tag that each of its fruits carries.</summary>
     public Func<Component>? FruitTag { get; init; }
 
-    /// <summary>Its fruit, centred on the origin.</summary>
-    internal Model Fruit =>
+    /// <summary>What is picked is a spike of small flowers, which stands on its bough.</summary>
+    public bool IsFlower { get; init; }
+
+    /// <summary>What is picked, centred on the origin.</summary>
+    internal Model Fruit => IsFlower ? Spike() : Berry();
+
+    private Model Spike()
+    {
+        const int Whorls = 6;
+        var (foot, model) = (-Size.Y / 2, new Model());
+        model.Add(Rod(new(0, foot, 0), new(0, -foot * 0.9f, 0), 0.004f, sides: 5), Palette.Leaf);
+        model.Add(Leaf(0.05f, 0.03f, curl: 40).Turned(x: -60).At(y: foot + 0.004f).Around(3), Palette.Leaf);
+        for (var i = 0; i < Whorls; i++)
+        {
+            var up = (i + 0.6f) / Whorls;
+            var (reach, count) = (Size.X / 2 * (1.05f - 0.75f * up * up), 7 - i / 2);
+            model.Add(
+                Cone(0.003f, reach, reach * 0.42f, sides: 5)
+                    .Turned(x: 62)
+                    .Turned(y: i * 25)
+                    .At(y: foot + Size.Y * up)
+                    .Around(count),
+                Colour.Lerp(Juice, Skin, 0.35f + 0.5f * (i % 2) + 0.15f * up)
+            );
+        }
+        return model.Floating();
+    }
+
+    private Model Berry() =>
         new Model()
             .Add(Blob(Size.X, Size.Y, Size.Z), at => Colour.Lerp(Skin.Lighter(0.2f), Skin, 0.6f + at.Y / Size.Y * 2))
             .Add(Leaf(0.035f, 0.016f, curl: 50).Turned(x: -65).At(y: Size.Y / 2 - 0.002f).Around(5), Palette.Leaf)

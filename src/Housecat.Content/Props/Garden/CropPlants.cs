@@ -61,7 +61,8 @@ internal static class CropPlants
                         .Select(i =>
                             AddPlug(
                                 plant,
-                                Quaternion.Euler(0, 360f * i / Fruits, 0) * (Bough + Vector3.Down * crop.Size.Y / 2)
+                                Quaternion.Euler(0, 360f * i / Fruits, 0)
+                                    * (Bough + (crop.IsFlower ? Vector3.Up : Vector3.Down) * crop.Size.Y / 2)
                             )
                         ),
                 ],

@@ -250,6 +250,30 @@ public static class GardenFurniture
             )
             .Fixed();
 
+    /// <summary>From the coil's foot to the hydrant beyond the fence.</summary>
+    public static Prop FeedHose() =>
+        Prop.Named("Feed hose")
+            .Looks(
+                new Model()
+                    .Add(
+                        Tube(
+                            [
+                                (0, 0.027f, 0.24f),
+                                (-0.22f, 0.027f, 0.1f),
+                                (-0.25f, 0.027f, -0.35f),
+                                (0.04f, 0.03f, -0.8f),
+                                (0.14f, 0.2f, -1.02f),
+                                (0.22f, 0.33f, -1.13f),
+                            ],
+                            0.026f,
+                            sides: 8
+                        ),
+                        Palette.Linen
+                    )
+                    .Floating()
+            )
+            .Fixed();
+
     /// <summary>Sixteen to a round, each lying a little awry on the one below.</summary>
     private static Vector3 Turn(int step)
     {

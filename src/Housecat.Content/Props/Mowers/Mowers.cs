@@ -92,9 +92,13 @@ public static class Mowers
             AddSlots(
                 mower,
                 onPad,
-                (AttachSlots.AttachSlotType.Wheel, wheels[1]),
-                (AttachSlots.AttachSlotType.WheelBig, wheels[2]),
-                (AttachSlots.AttachSlotType.Joystick, stick)
+                (AttachSlots.AttachSlotType.Wheel, wheels[1], mower.Part("Bricks", Bricks(), new(-0.25f, 0, 0.44f))),
+                (
+                    AttachSlots.AttachSlotType.WheelBig,
+                    wheels[2],
+                    mower.Part("Bricks", Bricks(), new(-0.25f, 0, -0.42f))
+                ),
+                (AttachSlots.AttachSlotType.Joystick, stick, null)
             );
 
         return place.With(
@@ -148,6 +152,12 @@ public static class Mowers
             .Add(Cylinder(radius * 0.55f, 0.12f, 0.01f).Centred(), Palette.SafetyYellow)
             .Add(Block(0.02f, 0.09f, 0.03f).Centred().At(radius - 0.004f).Around(12), Palette.Ink)
             .Floating();
+
+    /// <summary>Two, a little awry, as high as the axle's end of the chassis.</summary>
+    private static Model Bricks() =>
+        new Model()
+            .Add(Box(0.1f, 0.06f, 0.2f, 0.006f).Turned(y: 82), Palette.Terracotta)
+            .Add(Box(0.1f, 0.06f, 0.2f, 0.006f).Turned(y: 8).At(y: 0.06f), Palette.Terracotta.Darker(0.1f));
 
     private static Model StickLook() =>
         new Model()
@@ -270,7 +280,7 @@ public static class Mowers
     private static void AddSlots(
         Prop mower,
         SceneObject getOn,
-        params (AttachSlots.AttachSlotType Type, Prop Part)[] missing
+        params (AttachSlots.AttachSlotType Type, Prop Part, Prop? Stopgap)[] missing
     )
     {
         var slots = missing
@@ -279,6 +289,7 @@ public static class Mowers
                 Type = gap.Type,
                 HologramObject = KeysAndLocks.GhostOf(gap.Part, gap.Part.Transform.Parent!),
                 VisibleObject = gap.Part.Hidden(),
+                Stopgap = gap.Stopgap?.SceneObject,
                 SlotTrigger = gap.Part.Transform.Parent,
                 LayerMask = LayerMask.Of(GameLayers.Dynamic),
                 Radius = 0.35f,

@@ -1,8 +1,10 @@
+using Housecat.Content.Characters.Cat.Figures;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Tags;
 using Housecat.Engine.Animation.Authoring;
+using Housecat.Engine.Animation.Skeletons;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
@@ -19,27 +21,32 @@ public static class Neighbours
     /// <summary>How far the door stands out from its wall, which leaves room for him behind it.</summary>
     private const float Front = -0.24f;
 
-    /// <summary>Low enough for a cat on the tray to look him in the eye.</summary>
-    private const float SlotY = 0.4f;
+    // Low enough for a cat on the tray to look him in the eye, and high enough for his ears.
+    private const float SlotBottom = 0.285f;
+    private const float SlotTop = 0.55f;
 
     /// <summary>For an outside wall. Bring a thing with a trade's tag to the tray under his hatch, and its reward comes out.</summary>
     public static Prop HarbecksDoor(params (Type Tag, Prop Reward)[] trades)
     {
         var door = Prop.Named("Harbeck's door").Looks(Doorway()).Fixed();
-        var (latch, hatch) = (new Vector3(0, SlotY - 0.07f, Front - 0.012f), new Vector3(0, 0.02f, Front - 0.012f));
+        var (latch, hatch) = (
+            new Vector3(0, SlotBottom - 0.01f, Front - 0.012f),
+            new Vector3(0, 0.02f, Front - 0.012f)
+        );
         var (inside, tray) = (
             door.Point("Inside", new(0, 0.06f, -0.1f)),
             door.Point("Tray", new(0, 0.06f, Front - 0.22f))
         );
-        var harbeck = door.Holder("Harbeck", new(0, SlotY, -0.11f));
-        var face = harbeck.Morphing("Face", Face(0, 0), ("Blink", Face(lids: 1, 0)), ("Delight", Face(0, brows: 1)));
-        var blinking = new ClipBuilder("Idle")
+        var harbeck = new CatBody(Friends.HarbeckAtHome, door.Holder("Harbeck", new(0, 0.01f, -0.03f)));
+        harbeck.Figure.Transform.LocalRotation = Quaternion.Euler(0, 180, 0);
+        var blinking = new ClipBuilder("Idle", CatFigure.Bones)
+            .Over(CatMotions.Seated.ReachBoth(HumanBone.RightHand, 0.032f, 0.02f, 0.11f))
             .Key(0, Pose.Rest)
             .Hold(2.4f)
-            .Then(0.08f, Pose.Rest.Shape("Blink"))
+            .Then(0.08f, Pose.Rest.Shape(CatFigure.Blink))
             .Then(0.12f, Pose.Rest)
             .Loop(3);
-        var bubble = Bubbles.Speech(door, new(-0.25f, SlotY + 0.2f, Front - 0.05f)).Hidden();
+        var bubble = Bubbles.Speech(door, new(-0.25f, SlotTop + 0.1f, Front - 0.05f)).Hidden();
         door.Surroundings("Entrance", new(0, 0.2f, Front - 0.4f), 1.2f, AreaZoneType.HarbeckDoorArea);
         door.Surroundings("Mailbox", tray.LocalPosition + Vector3.Up * 0.05f, 0.45f, AreaZoneType.HarbeckMailBox);
 
@@ -60,7 +67,7 @@ public static class Neighbours
                 ],
                 EntranceAreaType = AreaZoneType.HarbeckDoorArea,
                 MailBoxAreaType = AreaZoneType.HarbeckMailBox,
-                MovableLatch = door.Part("Latch", Shutter(0.14f), latch).Transform,
+                MovableLatch = door.Part("Latch", Shutter(SlotTop - SlotBottom + 0.02f), latch).Transform,
                 MovableLatchClosed = door.Point("Latch shut", latch),
                 MovableLatchOpened = door.Point("Latch open", latch + Vector3.Right * 0.28f),
                 MovableDoor = door.Part("Hatch", Shutter(0.24f), hatch).Transform,
@@ -69,9 +76,13 @@ public static class Neighbours
                 MovableLatchDuration = 0.5f,
                 MovableDoorDuration = 0.6f,
                 _itemTarget = inside,
-                _eyes = Array.ConvertAll([-0.05f, 0.05f], x => Eye(harbeck, x)),
-                _harbeckRenderer = face,
-                _harbeckAnimator = harbeck.Animated(layer => layer.State(blinking)),
+                _arm = door.Part("Arm", Arm()).Hidden().Transform,
+                _harbeck = harbeck.Figure,
+                _eyes = [harbeck.Bone(HumanBone.RightEye), harbeck.Bone(HumanBone.LeftEye)],
+
+                // What delights a cat shuts its eyes.
+                _harbeckRenderer = harbeck.Skins[0],
+                _harbeckAnimator = harbeck.Figure.Animated(layer => layer.State(blinking)),
                 _bubbleHint = bubble.Transform,
                 _mailIcon = Picture(
                     bubble,
@@ -116,7 +127,7 @@ public static class Neighbours
             .Add(Block(0.32f, 2.05f, 0.02f).At(0.29f, 0, Front + 0.01f).Paired(), Palette.Plum)
             .Add(Sphere(0.035f).At(0.39f, 0.92f, Front - 0.035f), Palette.Brass)
             .Add(Box(0.42f, 0.012f, 0.36f, 0.005f).At(z: Front - 0.2f), Palette.Mustard);
-        foreach (var (from, to) in ((float, float)[])[(0.25f, SlotY - 0.06f), (SlotY + 0.06f, 2.05f)])
+        foreach (var (from, to) in ((float, float)[])[(0.25f, SlotBottom), (SlotTop, 2.05f)])
             look.Add(Block(0.26f, to - from, 0.02f).At(0, from, Front + 0.01f), Palette.Plum);
         // Flat enough for the shutters to pass over.
         foreach (var side in (float[])[-1, 1])
@@ -138,31 +149,13 @@ public static class Neighbours
             .Glossy()
             .Floating();
 
-    private static Model Face(float lids, float brows) =>
+    /// <summary>As thin as the rest of him, and longer than anybody thought.</summary>
+    private static Model Arm() =>
         new Model()
-            .Add(Blob(0.24f, 0.2f, 0.16f), Palette.Slate)
-            .Add(Blob(0.026f, 0.018f, 0.02f).At(0, -0.03f, -0.08f), Palette.Pink)
-            .Add(
-                Dome(0.034f).Turned(x: 15 - 105 * lids + 45 * brows).At(0.05f, 0.005f, -0.066f).Paired(),
-                Palette.Slate.Darker()
-            )
-            .Add(
-                Box(0.055f, 0.009f, 0.012f, 0.004f)
-                    .Turned(z: 14 - 30 * brows)
-                    .At(0.052f, 0.04f + 0.008f * brows, -0.088f)
-                    .Paired(),
-                Palette.Silver
-            )
+            .Add(Tube([(0, 0.03f, 0), (0, 0.06f, -0.12f), (0, 0.07f, -0.5f)], 0.02f), Friends.HarbeckAtHome.Fur)
+            .Add(Blob(0.062f, 0.04f, 0.07f).At(0, 0.028f, 0.01f), Friends.HarbeckAtHome.Fur)
+            .Add(Blob(0.02f, 0.022f, 0.03f).Row(3, x: 0.018f).At(0, 0.024f, 0.04f), Friends.HarbeckAtHome.White)
             .Floating();
-
-    private static Transform Eye(Prop harbeck, float x)
-    {
-        var eye = harbeck
-            .Part("Eye", Eyeballs.Eyeball(0.03f, Quaternion.Euler(90, 0, 0), Palette.Lemon), new(x, 0.005f, -0.066f))
-            .Transform;
-        eye.LocalRotation = Quaternion.Euler(0, 180, 0);
-        return eye;
-    }
 
     private static SceneObject Picture(Prop bubble, string name, Action<Sketch> draw) =>
         bubble.Part(

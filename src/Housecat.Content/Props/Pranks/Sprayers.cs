@@ -85,6 +85,28 @@ public static class Sprayers
         return set;
     }
 
+    /// <summary>Ties a nozzle to the end of its hose, which runs out of a coil as far as the nozzle is taken.</summary>
+    /// <param name="coil">In the nozzle's own space.</param>
+    public static Prop WithHoseFrom(this Prop nozzle, Vector3 coil)
+    {
+        var (from, squirt) = (nozzle.Point("Hose's end", coil), nozzle.SceneObject.GetInChildren<Hydrant>()!);
+        var tail = new Prop(squirt.SceneObject).Point("Tail", new(0.03f, 0.03f, -0.21f));
+        var hose = nozzle.SlingRope(from, tail, 0.024f, Palette.Linen);
+        (hose.simulation.resolution, hose.simulation.energyLoss) = (48, 0.12f);
+        hose.collisions = new()
+        {
+            enabled = true,
+            influenceRigidbodies = false,
+            selfCollision = false,
+            stride = 1,
+            collisionMargin = 0.005f,
+            ignoreLayers = ~GameLayers.Scenery,
+        };
+        var payout = hose.SceneObject.Add(new HosePayout { _coil = from, _nozzle = tail });
+        hose.ropePreProcessors = [payout, .. hose.ropePreProcessors];
+        return nozzle;
+    }
+
     /// <summary>Grows hair on a character who has a hair mask.</summary>
     public static Prop HairSpray()
     {

@@ -19,6 +19,9 @@ public sealed partial class HarbeckDoor
     private const int DelightShape = 1;
     private const float BubbleTime = 0.5f;
 
+    /// <summary>The share of a delivery's way in that his arm takes to get hold of it.</summary>
+    private const float Grasp = 0.35f;
+
     public TradeItems[] Trades = [];
 
     /// <summary>Seconds for a delivery to slide in.</summary>
@@ -28,6 +31,9 @@ public sealed partial class HarbeckDoor
     public float WithdrawDuration = 1f;
 
     internal Transform _itemTarget;
+
+    /// <summary>His arm, which lies back from its origin in the paw. It comes out for a delivery.</summary>
+    internal Transform _arm;
     internal SkinnedMeshRenderer _harbeckRenderer;
     internal Animator _harbeckAnimator;
     internal Transform _bubbleHint;
@@ -112,7 +118,8 @@ public sealed partial class HarbeckDoor
 
         // Or it could be snatched back on its way in.
         SetLoose(item, false);
-        Slide(item.Transform, _itemTarget, SpawnWaitDuration).OnComplete(() => PutAway(item));
+        StartRoutine(Fetch(item.Transform));
+        Slide(item.Transform, _itemTarget, SpawnWaitDuration).Eased(Ease.InCubic).OnComplete(() => PutAway(item));
         _harbeckAnimator.Enabled = false;
         _harbeckRenderer.SetBlendShapeWeight(IdleShape, 0f);
         Delight(0f, BlendShape.FullWeight, 0.75f).Eased(Ease.OutBack);
@@ -123,6 +130,22 @@ public sealed partial class HarbeckDoor
         reward.SceneObject.SetActive(true);
         reward.TweenPosition(trade.MoveTo.Position, WithdrawDuration).OnComplete(() => WakeUp(reward));
         Delight(BlendShape.FullWeight, 0f, 0.25f).Delayed(1f).OnComplete(() => _harbeckAnimator.Enabled = true);
+    }
+
+    /// <summary>So that it doesn't leave the cat's paw by itself.</summary>
+    private IEnumerator<Wait> Fetch(Transform item)
+    {
+        _arm.SceneObject.SetActive(true);
+        for (var start = Time.Now; Time.Now - start < SpawnWaitDuration; )
+        {
+            var reach = Scalar.Clamp01((Time.Now - start) / (SpawnWaitDuration * Grasp));
+            _arm.SetPose(
+                Vector3.Lerp(_itemTarget.Position, item.Position, reach),
+                Quaternion.LookRotation(item.Position - _itemTarget.TransformPoint(Vector3.Forward))
+            );
+            yield return Wait.Frame;
+        }
+        _arm.SceneObject.SetActive(false);
     }
 
     private Tween Delight(float from, float to, float duration) =>

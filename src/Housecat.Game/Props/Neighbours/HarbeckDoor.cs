@@ -29,6 +29,9 @@ public sealed partial class HarbeckDoor : AreaListener
 
     internal Transform[] _eyes = [];
 
+    /// <summary>Only there while the latch is open.</summary>
+    internal SceneObject _harbeck;
+
     private readonly List<SurfaceMarker> _markersNearby = [];
 
     /// <summary>One sound serves every move.</summary>
@@ -46,9 +49,17 @@ public sealed partial class HarbeckDoor : AreaListener
     public void Construct(Locomotion? catLocomotion, AudioEventSystem audioEventSystem) =>
         (_catLocomotion, _audioEventSystem) = (catLocomotion, audioEventSystem);
 
-    public void LatchOpen() => Move(ref _latchTween, MovableLatch, MovableLatchOpened, MovableLatchDuration);
+    public void LatchOpen()
+    {
+        _harbeck.SetActive(true);
+        Move(ref _latchTween, MovableLatch, MovableLatchOpened, MovableLatchDuration);
+    }
 
-    public void LatchClose() => Move(ref _latchTween, MovableLatch, MovableLatchClosed, MovableLatchDuration);
+    public void LatchClose()
+    {
+        Move(ref _latchTween, MovableLatch, MovableLatchClosed, MovableLatchDuration);
+        After(MovableLatchDuration, () => _harbeck.SetActive(_isPlayerNeraby));
+    }
 
     public void DoorOpen() => Move(ref _doorTween, MovableDoor, MovableDoorOpened, MovableDoorDuration);
 
@@ -62,9 +73,14 @@ public sealed partial class HarbeckDoor : AreaListener
 
     public void StopSound() => audioLoop.FadeOut();
 
-    protected override void OnWake() => _bubbleHint.SceneObject.SetActive(false);
+    protected override void OnWake()
+    {
+        _bubbleHint.SceneObject.SetActive(false);
+        _harbeck.SetActive(false);
+    }
 
-    protected override void OnFrame()
+    // After the clip, which poses the rest of him.
+    protected override void OnLateFrame()
     {
         if (!_isPlayerNeraby || _catLocomotion is null)
             return;

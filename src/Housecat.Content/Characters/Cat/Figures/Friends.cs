@@ -73,6 +73,9 @@ internal static class Friends
             Wears = finery => Spectacles(finery.PartyHat(Palette.Mustard, lean: 3)),
         };
 
+    /// <summary>Without the paper hat.</summary>
+    public static CatLook HarbeckAtHome { get; } = Harbeck with { Name = nameof(HarbeckAtHome), Wears = Spectacles };
+
     /// <summary>A calico with a bow, delighted by everything.</summary>
     private static CatLook Ormily { get; } =
         new(nameof(Ormily))

@@ -25,6 +25,9 @@ public sealed partial class AttachSlots
         /// <summary>The centre of the search; without one the slot never finds a part.</summary>
         public Transform? SlotTrigger;
 
+        /// <summary>What does the part's work while it is missing.</summary>
+        internal SceneObject? Stopgap;
+
         public LayerMask LayerMask;
 
         /// <summary>Metres.</summary>
@@ -38,6 +41,7 @@ public sealed partial class AttachSlots
             IsAttached = isFilled;
             HologramObject?.SetActive(!isFilled);
             VisibleObject?.SetActive(isFilled);
+            Stopgap?.SetActive(!isFilled);
         }
     }
 }
