@@ -106,7 +106,8 @@ internal static partial class MainYard
         room.Place(Greenery.Bush(0.8f, Palette.China), (9.3f, 10.75f));
         room.Place(Ornaments.Gnome(), (11.3f, 10.7f), turn: 15);
         room.Place(Ornaments.Gnome(Palette.Mustard), (9.75f, 8.7f), turn: -40);
-        room.Floor.Row(2, _ => Crockery.Bottle(Palette.China), x: 9.8f, z: 10.85f);
+        // High enough for a bottle that is pushed off to break.
+        room.Place(Boxes.Crate(0.34f), (9.6f, 9.75f), turn: 8).Top.Row(2, _ => Drinks.MilkBottle(), gap: 0.06f);
     }
 
     private static void AddHarbecksCorner(Room room, Prop catnipSeeds)

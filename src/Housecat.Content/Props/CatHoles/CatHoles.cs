@@ -90,6 +90,7 @@ public static class CatHoles
                 {
                     _way = way,
                     _front = DoorFront(hole),
+                    _point = hole.Point("Door's foot", new(0f, 0.13f, DoorFace)),
                     _text = "Locked! A key of its colour opens it.\nYour tasks will lead you to one.",
                 }
             );

@@ -30,6 +30,9 @@ public sealed partial class ObjectDetector
     /// <summary>Metres from the eyes, for <see cref="InteractableObject.IsMeantFromOnTop"/>.</summary>
     private const float Underfoot = 0.6f;
 
+    /// <summary>Level metres from the eyes to what they are over. What is only beside the cat has to be seen.</summary>
+    private const float Stance = 0.1f;
+
     /// <summary>One step further, for a cat that sees it.</summary>
     private const float StepAway = 1.1f;
 
@@ -149,7 +152,7 @@ public sealed partial class ObjectDetector
         foreach (var collider in _around)
             if (
                 collider.GetInParent<InteractableObject>() is { IsMeantFromOnTop: true } found
-                && (Vector3.Distance(eye, collider.ClosestPoint(eye)) < Underfoot || IsSeen(collider.Bounds.Centre))
+                && (IsBelow(collider.ClosestPoint(eye)) || IsSeen(collider.Bounds.Centre))
             )
             {
                 (IsBelowAim, TargetPoint) = (true, null);
@@ -157,6 +160,9 @@ public sealed partial class ObjectDetector
             }
 
         return null;
+
+        bool IsBelow(Vector3 point) =>
+            Vector3.Distance(eye, point) < Underfoot && Vector2.Distance(eye.XZ, point.XZ) < Stance;
 
         bool IsSeen(Vector3 point) =>
             camera.WorldToViewportPoint(point) is { X: > 0f and < 1f, Y: > 0f and < 1f, Z: > 0f }

@@ -17,6 +17,9 @@ public sealed class LockedWayNote : InteractableObject
     /// <summary>Where the doors can be aimed at while they are locked.</summary>
     internal Collider _front;
 
+    /// <summary>Where the prompt is shown, clear of the name on the doors.</summary>
+    internal Transform _point;
+
     internal string _text = "";
 
     /// <summary>Only an empty paw tries the doors: a full one may hold the key.</summary>
@@ -24,7 +27,7 @@ public sealed class LockedWayNote : InteractableObject
 
     public override bool IsControl => true;
 
-    public override Transform InteractPoint => _front.Transform;
+    public override Transform InteractPoint => _point;
 
     public override bool Interact()
     {

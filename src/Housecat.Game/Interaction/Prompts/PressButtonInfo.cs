@@ -11,6 +11,9 @@ public sealed class PressButtonInfo : Behaviour
     private const float Margin = 0.25f;
     private const float LowerMargin = 0.1f;
 
+    /// <summary>Where the cat's own feet are.</summary>
+    private static readonly Vector2 Underfoot = new(0.5f, 0.3f);
+
     /// <summary>Pixels between it and what it keeps clear of.</summary>
     private const float Gap = 8f;
 
@@ -40,16 +43,17 @@ public sealed class PressButtonInfo : Behaviour
         _interactImageType = type;
     }
 
-    /// <summary>A tall thing's own point may be below the screen, or behind the player, so the prompt keeps to its middle.</summary>
+    /// <summary>
+    /// A tall thing's own point may be below the screen, so the prompt keeps to its middle. One behind the player belongs to what the cat
+    /// stands on, and not to whatever is straight ahead.
+    /// </summary>
     public void UpdatePosition(Vector3 worldPos)
     {
         if (Graphics.MainCamera is not { } camera)
             return;
         var place = camera.WorldToViewportPoint(worldPos);
         var kept =
-            place.Z > 0f
-                ? Vector2.Clamp(place.AsVector2(), new(Margin, LowerMargin), new(1f - Margin))
-                : new Vector2(0.5f);
+            place.Z > 0f ? Vector2.Clamp(place.AsVector2(), new(Margin, LowerMargin), new(1f - Margin)) : Underfoot;
         Transform.Position = new Vector3(kept * camera.PixelSize, 0f);
         foreach (var obstacle in _obstacles)
             if (obstacle.SceneObject.IsActiveInHierarchy)
