@@ -18,7 +18,7 @@ internal sealed partial class ShopWalkthrough
         {
             "Start the freezer" => StartFreezer,
             "Go below -19" => () => Repeat(task, 6, () => Player.StandAt(Cold(1.4f, 3.4f)), () => Use("Thermostat")),
-            "Raid the cold room" => () => Carry(task, TakeToTheDoors(The<FridgeItemTag>())),
+            "Raid the cold room" => () => Carry(task, TakeFoodToTheDoors()),
             "Roll snowballs" => () => Repeat(task, 2, () => RollSnowball(), () => RollSnowball()),
             "Pelt the snowmen" => () => Repeat(task, 4, ThrowSnowball, ThrowSnowball),
             "Open the attic case" => PressAtticButton,
@@ -52,10 +52,12 @@ internal sealed partial class ShopWalkthrough
         Use(The<FreezerOnTag>());
     }
 
-    private Vector3 TakeToTheDoors(SceneObject thing)
+    private Vector3 TakeFoodToTheDoors()
     {
         Player.StandAt(Cold(0.95f, 0.65f));
-        Use(thing).WalkTo(Cold(1.2f, 1.2f)).WalkTo(Cold(2.6f, 1));
+        Use(All<FridgeItemTag>().MinBy(food => Vector3.Distance(food.Transform.Position, Player.Position))!)
+            .WalkTo(Cold(1.2f, 1.2f))
+            .WalkTo(Cold(2.6f, 1));
         return Cold(2.6f, -2);
     }
 
