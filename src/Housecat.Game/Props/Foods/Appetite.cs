@@ -78,8 +78,12 @@ public sealed class Appetite : Behaviour
     /// <summary>Where the food is that the player looks at, if it can be eaten from here.</summary>
     public Transform? Food { get; private set; }
 
+    /// <summary>Never in flight: a cat that leaps at food would drop short of it.</summary>
     private bool IsSavouring =>
-        Time.Now < _savoursUntil && _actors?.CatPursuit is null && _input.MoveInput is { X: 0f, Y: >= 0f };
+        Time.Now < _savoursUntil
+        && _actors?.CatPursuit is null
+        && _input.MoveInput is { X: 0f, Y: >= 0f }
+        && _cat.CurrentMoveState is (MoveState.Walk or MoveState.WalkOrClimb);
 
     private bool IsWalkingOn =>
         _input.MoveInput is { Y: > 0.5f, X: var aside }
