@@ -103,7 +103,7 @@ internal sealed class CardPictures : TestGame
                 Any<RateUsPopup>().Show();
                 break;
             case "Who got you":
-                Any<InfoPanelHUD>().Tell("Granny got you!\nTasks that are done stay done.", seconds: 12);
+                Any<InfoPanelHUD>().Tell("Granny got you!\nThings go back in place. Tasks stay done.", seconds: 12);
                 break;
             case "Save trouble":
                 _stage.Ask(Any<SaveNotice>(), CardRank.News, readingTime: 12);

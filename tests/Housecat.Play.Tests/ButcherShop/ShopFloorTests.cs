@@ -41,7 +41,7 @@ public sealed class ShopFloorTests : IDisposable
         Assert.True(scene.Require<BoardTurner>().Transform.Forward.Z < -0.99f);
         Assert.Empty(scene.FindAll<LitterTag>());
         Assert.Empty(scene.FindAll<SpiderWeb>());
-        Assert.Equal(3, scene.FindAll<EggStainTag>().Length);
+        Assert.All(scene.FindAll<EggStain>(), portrait => Assert.True(portrait._stain.IsActiveSelf));
         Assert.All(
             scene.FindAll<PlasterPigTag>(),
             pig => Assert.True(pig.Require<SimpleWorldspacePaintable>().PaintTexture.Pixels[0].A > 0)
@@ -113,20 +113,20 @@ public sealed class ShopFloorTests : IDisposable
     }
 
     [Fact]
-    public void An_egg_stains_the_picture_that_it_hits_and_no_other()
+    public void An_egg_stains_the_picture_that_it_hits_and_no_other_for_good()
     {
-        var pictures = _game.Scene.FindAll<PortraitTag>();
         var egg = _game.Scene.FindAll<ButcherEgg>(includeInactive: true)[0];
         egg.SceneObject.SetActive(true);
-        egg.Transform.Position = pictures[1].Transform.Position;
+        egg.Transform.Position = _game.Scene.FindAll<PortraitTag>()[1].Transform.Position;
         _game.RunFrames();
         egg.Require<Breakable>().Break();
         _game.RunFrames(2);
+        Assert.Equal([false, true, false], Stained());
 
-        Assert.Equal(
-            [false, true, false],
-            pictures.Select(picture => picture.GetAllInChildren<EggStainTag>().Length > 0)
-        );
+        new ShopWalkthrough(_game).Restart();
+        Assert.Equal([false, true, false], Stained());
+
+        IEnumerable<bool> Stained() => _game.Scene.FindAll<EggStain>().Select(picture => picture._stain.IsActiveSelf);
     }
 
     [Fact]

@@ -22,7 +22,11 @@ internal sealed partial class ShopWalkthrough
             "Light the garland" => LightGarland,
             "Burn the cobwebs" => BurnCobwebs,
             "Egg the portraits" => () =>
-                Until(task, All<SpringCleanKitTag>().Where(thing => thing.Name == "Egg"), EggAPortrait),
+                Until(
+                    task,
+                    All<SpringCleanKitTag>().Where(thing => thing.Name == "Egg"),
+                    egg => EggAPortrait(egg, All<PortraitTag>()[task.SubTaskCompletedCount])
+                ),
             "Restyle the pigs" => RestylePigs,
             "Fetch the blue key" => () => Carry(task, FetchKey()),
             "Open the showcase" => OpenShowcase,
@@ -75,11 +79,8 @@ internal sealed partial class ShopWalkthrough
             Player.StandBy(web).Squeeze(0.3f);
     }
 
-    private void EggAPortrait(SceneObject egg)
-    {
-        var portrait = All<PortraitTag>()[1].Transform.Position;
-        Take(egg).StandAt(Shop(1.4f, 3.6f)).LookAt(portrait).Throw();
-    }
+    private void EggAPortrait(SceneObject egg, SceneObject portrait) =>
+        Take(egg).StandAt(Shop(1.4f, 3.6f)).LookAt(portrait).Throw().Wait(1);
 
     /// <summary>Paints two and smashes one.</summary>
     private void RestylePigs()

@@ -106,7 +106,6 @@ internal static partial class ShopFloor
                     new Model().Add(Eggs.Splat(Palette.Cream), scale: 1.7f).Floating(),
                     new(0.05f * (index - 1), 0.06f, -0.004f)
                 )
-                .Tagged<EggStainTag>()
                 .Hidden();
             stain.Transform.LocalRotation = Links.OnFront;
             hung.With(new EggStain { _stain = stain.SceneObject });

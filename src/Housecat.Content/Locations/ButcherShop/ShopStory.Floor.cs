@@ -55,7 +55,7 @@ public static partial class ShopStory
     private static void SpringClean(Story story)
     {
         var dusted = story.Point("Cobwebs gone", Hiding<CobwebTag>());
-        var egged = story.Point("Portraits egged", Showing<EggStainTag>());
+        story.Point("Portraits egged", new ScenePointEggStains());
         var painted = story.Point(
             "Pigs painted",
             new ScenePointCompletePaintableDetector { _paintableTags = [typeof(PlasterPigTag)] }
@@ -76,8 +76,7 @@ public static partial class ShopStory
                         new Errand("Egg the portraits", new TaskButcherEggHit { _hitTags = [typeof(PortraitTag)] })
                             .Shown(TaskIcons.Picture, "Throw eggs from the stall at the butcher's pictures.")
                             .Times(3)
-                            .Hint<EggHintTag>()
-                            .Sets(egged),
+                            .Hint<EggHintTag>(),
                         new Errand(
                             "Restyle the pigs",
                             new TaskPaintableProgressOrBreak { _executeTags = [typeof(PlasterPigTag)] }

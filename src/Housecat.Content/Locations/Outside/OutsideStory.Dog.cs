@@ -16,7 +16,7 @@ namespace Housecat.Content.Locations.Outside;
 // The dog's chapter, and the ducks.
 public static partial class OutsideStory
 {
-    /// <summary>Physics steps of hitting. They leave enough juice in the coat to outlast the shaking.</summary>
+    /// <summary>Physics steps of hitting.</summary>
     private const int Soaking = 25;
 
     private static void WriteDogChapter(Story story) =>
@@ -34,7 +34,7 @@ public static partial class OutsideStory
                     .Times(Soaking)
                     .Hint<DogTargetTag, WatergunBundleTag>(),
                 new Errand("Set the bees on him", new TaskOpenCanalization())
-                    .Shown(TaskIcons.Bee, "Swipe the backyard hive while the dog is sticky, or the bees pick you.")
+                    .Shown(TaskIcons.Bee, "Swipe the hive while the dog's sticky. Is he clean? Squirt him again.")
                     .Hint<HiveTargetTag>()
                     .Sets(story.Point("Drain uncovered", new ScenePointOpenCanalization()), atOnce: false)
             )

@@ -36,7 +36,7 @@ public sealed class KnockoutNote : Behaviour
 
     private void ShowBlow()
     {
-        const string Comfort = "Tasks that are done stay done.";
+        const string Comfort = "Things go back in place. Tasks stay done.";
         var culprit = _catDeathAnimator.Culprit ?? "Something";
         var last = Runtime.State<LastNote>();
         last.Blows[culprit] = last.Blows.GetValueOrDefault(culprit) + 1;

@@ -74,7 +74,8 @@ internal sealed class DogGame : CatGame
         yard.Add(new GridGraph { Area = new Bounds(new(0, 0, 6), new(6, 0.4f, 4)), Layers = GameLayers.Scenery });
         var mind = new Mind(new FactBook(), ActorPersonality.OutsideDog);
         var dog = new DogBody(mind.Root, yard.Add(new Animator { Enabled = false }), Home, yaw: 180);
-        mind.Root.GetInChildren<DogSplashModule>()!._splashAppearDuration = 1;
+        var coat = mind.Root.GetInChildren<DogSplashModule>()!;
+        (coat._splashAppearDuration, coat._jamRemoveDurationMultiplier) = (1, 3);
         dog.Mover.ClampPositionToGrid = false;
         mind.Sense(new ActorVision { raycastPoints = [dog.Head] });
         mind.Sense(new DogHitSensor { _bodySensors = dog.Ragdoll.sensors });
