@@ -1,3 +1,5 @@
+using Housecat.Engine.Graphics.Meshes;
+using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Game.Application.Scenes;
@@ -9,6 +11,7 @@ using Housecat.Game.Characters.People.Punishment;
 using Housecat.Game.Props.Breaking;
 using Housecat.Game.Props.Foods;
 using Housecat.Game.Props.Pranks.Mouths;
+using Housecat.Game.Props.Stickers;
 using Housecat.Walkthroughs;
 
 namespace Housecat.Play.Tests.ButcherShop;
@@ -64,6 +67,48 @@ public sealed class ButcherAtWorkTests : IDisposable
         _butcher.Await("Throw the salami", withinSeconds: 1);
         _game.RunUntil(() => _butcher.Doing != "Throw the salami", withinSeconds: 20);
         Assert.False(_death.IsDead);
+    }
+
+    [Fact]
+    public void He_starts_at_a_swipe_and_wears_a_price_tag_where_his_clothes_are_seen()
+    {
+        _butcher.Await("Sharpen", withinSeconds: 30);
+        _game.RunSeconds(1);
+        SwipeAtHisLeg();
+        _game.RunUntil(() => _butcher.Glancing == "Start at a swipe", withinSeconds: 1);
+
+        _game.Player.StandBy(_game.Scene.Require<StickerMachine>()).Interact().Wait(3);
+        _butcher.Await("Study the cow", withinSeconds: 60);
+        _game.RunSeconds(1);
+        SwipeAtHisLeg();
+        var clothes = _butcher
+            .Module<ActorRagdoll>()
+            .GetInParent<ActorAI>()!
+            .GetAllInChildren<SkinnedMeshRenderer>()
+            .Where(figure => figure is { Enabled: true, Mesh: not null })
+            .SelectMany(PosedCorners)
+            .ToList();
+        var tags = _game.Scene.FindAll<Sticker>().Where(sticker => sticker.IsStickered).ToList();
+        Assert.NotEmpty(tags);
+        Assert.All(
+            tags,
+            tag => Assert.InRange(clothes.Min(corner => Vector3.Distance(corner, tag.Transform.Position)), 0, 0.04f)
+        );
+
+        void SwipeAtHisLeg() =>
+            _game
+                .Player.StandAt(_butcher.Ahead(-0.5f))
+                .LookAt(_butcher.Body.Position + Vector3.Up * 0.4f)
+                .Wait(0.1f)
+                .Hit()
+                .Wait(0.5f);
+    }
+
+    private static IEnumerable<Vector3> PosedCorners(SkinnedMeshRenderer figure)
+    {
+        using var posed = new Mesh();
+        figure.Bake(posed);
+        return [.. posed.GetPositions().Select(corner => Vector3.Transform(corner, figure.Transform.LocalToWorld))];
     }
 
     [Fact]

@@ -29,6 +29,7 @@ public static class ButcherActor
         body.FallsOn(scene.FindAll<PinButton>(includeInactive: true));
 
         mind.HasATemper(body, body.Salami);
+        mind.Sense(new CatSwipeSensor { _state = WasSwiped, _timeout = 2.2f });
         HasAnAppetite(mind, does);
         mind.Concludes(Conclusions);
         ButcherDay.AddTo(

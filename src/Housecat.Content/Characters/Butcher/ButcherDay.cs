@@ -1,4 +1,5 @@
 using Housecat.Content.Characters.Minds;
+using Housecat.Game.Characters.Butcher;
 using Housecat.Game.Characters.CatWatching;
 using Housecat.Game.Characters.People.Glances;
 using Housecat.Game.Characters.People.Investigating;
@@ -20,10 +21,11 @@ internal static class ButcherDay
         // Glances come first, so that one which is dropped lets go of his head before a reaction takes it.
         // csharpier-ignore
         mind.Reflexes("Glances")
-            .Urgent("Frown at a thud", new LookAtThrownHitSideAction(),       when: [Calm, SawSomethingLand],               then: [!SawSomethingLand])
-            .Urgent("Eye a titbit",    new LookAtCatGrabbingFoodSideAction(), when: [HandsFree, CatOffersSomething],        then: [!CatOffersSomething])
-            .Urgent("Watch that paw",  new LookAtTouchedItemsSideAction(),    when: [HandsFree, CatSeen, CatPawsSomething], then: [!CatPawsSomething])
-            .Urgent("Greet the cat",   Greet(),                               when: [HandsFree, CatSeen, ReadyToGreet],     then: [!ReadyToGreet]);
+            .Urgent("Start at a swipe", new GroanAtSwipe(),                   when: [Calm, WasSwiped],                      then: [!WasSwiped])
+            .Urgent("Frown at a thud",  new LookAtThrownHitSideAction(),       when: [Calm, SawSomethingLand],               then: [!SawSomethingLand])
+            .Urgent("Eye a titbit",     new LookAtCatGrabbingFoodSideAction(), when: [HandsFree, CatOffersSomething],        then: [!CatOffersSomething])
+            .Urgent("Watch that paw",   new LookAtTouchedItemsSideAction(),    when: [HandsFree, CatSeen, CatPawsSomething], then: [!CatPawsSomething])
+            .Urgent("Greet the cat",    Greet(),                               when: [HandsFree, CatSeen, ReadyToGreet],     then: [!ReadyToGreet]);
 
         var day = mind.Round("Day", Sharpened, Wiped, Studied, Calm, !Hungry);
         var lookForCulprit = new ObserveFallAttention { _areaCheckSensor = shop };

@@ -18,6 +18,7 @@ public static class ButcherFacts
     // The cat.
     public static readonly Fact CatInShop = Book.Add(StateCategory.Cat);
     public static readonly Fact CatPawsASweet = Book.Add(StateCategory.Cat);
+    public static readonly Fact WasSwiped = Book.Add(Events);
 
     // What he is doing.
     public static readonly Fact Sharpening = Book.Add(Blackboard);

@@ -130,9 +130,10 @@ public sealed partial class Sticker : Behaviour
     private void LieFlat()
     {
         const float Proud = 0.004f;
-        var outwards = Transform.Parent!.TransformDirection(_localNormal);
+        var (point, outwards) = (Transform.Parent!.Position, Transform.Parent.TransformDirection(_localNormal));
+        (point, outwards) = SeenSkin.Find(stickeredHit.Collider, point, outwards) ?? (point, outwards);
         Transform.SetPose(
-            Transform.Parent.Position + outwards * Proud,
+            point + outwards * Proud,
             Quaternion.FromTo(Transform.Forward, -outwards) * Transform.Rotation
         );
     }

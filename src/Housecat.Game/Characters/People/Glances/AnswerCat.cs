@@ -2,7 +2,7 @@ using Housecat.Engine.Audio;
 using Housecat.Game.Characters.Anatomy.Actions;
 using Housecat.Game.Characters.Anatomy.Faces;
 
-namespace Housecat.Game.Characters.Granny.Glances;
+namespace Housecat.Game.Characters.People.Glances;
 
 /// <summary>Turns her head to the cat that calls her, with a kind word, for as long as the call is in her ears.</summary>
 public class AnswerCat : OutcryAction

@@ -1,10 +1,10 @@
 using Housecat.Engine.Audio;
 using Housecat.Game.Characters.Anatomy.Faces;
 
-namespace Housecat.Game.Characters.Granny.Glances;
+namespace Housecat.Game.Characters.People.Glances;
 
-/// <summary>Starts at a paw in her skirt, looks down at the cat and grumbles.</summary>
-public sealed class StartAtSwipe : AnswerCat
+/// <summary>Starts at a paw in the clothes, looks down at the cat and grumbles.</summary>
+public class StartAtSwipe : AnswerCat
 {
     protected override int Emotion => Emotions.TalkAngry;
 
