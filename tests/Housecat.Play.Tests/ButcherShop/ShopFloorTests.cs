@@ -1,7 +1,10 @@
 using Housecat.Content.Tags;
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Articulations;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Application.Physics;
 using Housecat.Game.Application.Scenes;
 using Housecat.Game.Cat.Mouths;
 using Housecat.Game.Hud.Notes;
@@ -110,6 +113,23 @@ public sealed class ShopFloorTests : IDisposable
         Player.Interact(hams[0]).Wait(0.5f).WalkTo(new Vector3(1.6f, 0, 3)).Drop().Wait(2);
         Assert.True(hams[0].Transform.Position is { Y: < 0.15f, Z: < 3.5f });
         Assert.True(hams[1].Transform.Position.Y > 0.3f);
+    }
+
+    [Fact]
+    public void People_who_brush_past_the_hams_leave_them_hanging()
+    {
+        var hams = _game.Scene.FindAll<HangingHamTag>();
+        var elbow = new SceneObject("Elbow") { Layer = GameLayers.Character };
+        var body = elbow.Add(new Rigidbody { IsKinematic = true });
+        elbow.Add(new BoxCollider { Size = new(0.2f, 1, 0.2f) });
+        elbow.Transform.Position = new(0.4f, 0.6f, 4.2f);
+        _game.Scene.Spawn(elbow);
+        for (var z = 4.2f; z < 6.2f; z += 0.02f)
+        {
+            body.MovePosition(new(0.4f, 0.6f, z));
+            _game.RunFrames();
+        }
+        Assert.All(hams, ham => Assert.InRange(ham.Transform.Position.Y, 0.3f, 0.5f));
     }
 
     [Fact]

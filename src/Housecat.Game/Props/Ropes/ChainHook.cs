@@ -47,6 +47,9 @@ public sealed class ChainHook : Behaviour
     /// <summary>Volume for each metre moved in a frame.</summary>
     internal float audioStrength = 10f;
 
+    /// <summary>They brush past it without a swing, so that only the cat brings down what hangs there.</summary>
+    private static readonly LayerMask People = LayerMask.Of(GameLayers.Character, GameLayers.CharacterSurface);
+
     private readonly LoopingSound audioLoop = new();
     private AudioEventSystem _audioEventSystem;
     private SixAxisJoint hookJoint;
@@ -60,6 +63,8 @@ public sealed class ChainHook : Behaviour
         hookJoint = GetAll<SixAxisJoint>().First(own => own != joint);
         colsInConnectedBody = joint?.ConnectedBody?.GetAllInChildren<Collider>() ?? [];
         collisionExcluder.UpdateDynamicCollidersIgnore(colsInConnectedBody, true);
+        hookMarker.Require<Rigidbody>().ExcludedLayers = People;
+        joint?.ConnectedBody?.ExcludedLayers = People;
         savedHookPos = hook.Position;
     }
 
@@ -103,7 +108,7 @@ public sealed class ChainHook : Behaviour
     {
         if (holder.ConnectedBody is { } body)
         {
-            (body.LinearDrag, body.AngularDrag) = (0f, FreeAngularDrag);
+            (body.LinearDrag, body.AngularDrag, body.ExcludedLayers) = (0f, FreeAngularDrag, LayerMask.None);
             body.Transform.SetParent(null);
         }
 
