@@ -80,7 +80,7 @@ internal static class Strands
         var link = Prop.Named("Link").OnLayer(GameLayers.Dynamic);
         var (newer, older) = (link.Point("Newer"), link.Point("Older", Vector3.Back * Link));
         var model = new Model()
-            .Add(Rod(Vector3.Zero, older.LocalPosition, Radius, sides: 8), colour.Cookable())
+            .Add(Rod(Vector3.Zero, older.LocalPosition, Radius, sides: 14), colour.Cookable())
             .Floating();
         var skin = link.Skin(
             "Skin",

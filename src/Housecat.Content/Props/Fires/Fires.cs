@@ -130,7 +130,7 @@ public static class Fires
         var (fire, smoke) = (new Gradient(Palette.Lemon, Palette.Orange), Palette.Charcoal.Lighter(0.3f));
         ParticleSystem[] flares =
         [
-            web.Burst("Flames", ParticleLook.Puff, fire, count: 70, speed: 0.35f, size: 0.09f, gravity: -0.25f),
+            web.Burst("Flames", ParticleLook.Glow, fire, count: 90, speed: 0.2f, size: 0.13f, gravity: -0.2f),
             web.Burst("Ashes", ParticleLook.Chip, smoke, count: 30, speed: 0.2f, size: 0.02f, gravity: 0.05f),
         ];
         foreach (var flare in flares)

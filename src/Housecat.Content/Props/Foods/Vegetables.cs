@@ -23,8 +23,11 @@ public static class Vegetables
                 .Add(Rod(new(0, 0.088f, 0), new(0.004f, 0.104f, 0), 0.004f), Palette.Forest.Cookable())
         );
 
-    public static Prop Potato() =>
-        Make(
+    /// <summary>A fryer makes chips of it.</summary>
+    public static Prop Potato()
+    {
+        var chips = Chips();
+        return Make(
             "Potato",
             FoodType.Potato,
             Palette.Butter,
@@ -33,7 +36,9 @@ public static class Vegetables
             new Model()
                 .Add(Blob(0.13f, 0.07f, 0.085f, 0.2f).Lumpy(0.08f).Standing(), Palette.Cardboard.Cookable())
                 .Add(Sphere(0.005f, sides: 6).At(0.02f, 0.06f, -0.024f).Around(3), Palette.Walnut.Cookable())
-        );
+        )
+            .With(new FriedLook { _mesh = chips.ToMesh(), _materials = chips.Materials });
+    }
 
     public static Prop Carrot() =>
         Make(
@@ -140,4 +145,23 @@ public static class Vegetables
         Model model,
         InteractionObject kind = InteractionObject.Vegetable
     ) => Foodstuffs.Make(name, type, model, kind).Blends(juice).Cuts(slices, inside);
+
+    /// <summary>A heap, every which way, as large as the potato that they were.</summary>
+    private static Model Chips()
+    {
+        const int Count = 16;
+        const float GoldenAngle = 137.5f;
+        var heap = new Model();
+        for (var i = 0; i < Count; i++)
+        {
+            var (way, reach) = (Quaternion.Euler(0, i * GoldenAngle, 0), 0.026f * (1 - i / (float)Count));
+            heap.Add(
+                Box(0.085f + i % 3 * 0.012f, 0.012f, 0.012f, 0.002f)
+                    .Turned(y: i * 67, z: i % 2 == 0 ? 14 : -12)
+                    .At(way * Vector3.Forward * reach + Vector3.Up * (0.006f + i * 0.0032f)),
+                Colour.Lerp(Palette.Butter, Palette.Honey, i % 4 / 3f)
+            );
+        }
+        return heap;
+    }
 }

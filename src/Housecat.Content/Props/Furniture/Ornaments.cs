@@ -131,7 +131,8 @@ public static class Ornaments
                     .Unwrapped()
             )
             .Body(mass: 1.5f, InteractionObject.Figure, SurfaceMaterial.Stone)
-            .Grabbable()
+            // Under its chin, so that it looks over the paw.
+            .Grabbable(grip: new(-0.09f, 0.09f, -0.09f))
             .Breaks(into: 5)
             .Paintable(resolution: 128)
             .With(

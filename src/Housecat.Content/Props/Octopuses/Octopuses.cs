@@ -13,6 +13,7 @@ using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
 using Housecat.Game.Application.Physics;
 using Housecat.Game.Cat.Grabbing;
+using Housecat.Game.Interaction.Hitting;
 using Housecat.Game.Props.Attachers;
 using Housecat.Game.Props.Octopuses;
 using Housecat.Game.Props.Tills;
@@ -114,6 +115,8 @@ public static class Octopuses
                 .Glossy(),
             new(0.2f, 0, -0.15f)
         );
+        var bar = toll.Part("Bar", new Model().Solid(Block(0.6f, 1, 0.3f).At(z: 0.2f)))
+            .With(new SurfaceMarker { SurfaceType = SurfaceType.Static, SurfaceMaterial = SurfaceMaterial.Fabric });
         var blocker = new CashBlocker
         {
             attacher = till.AsLock(till.Point("Slot", Vector3.Up * 0.16f), banknote is null ? [] : [banknote]),
@@ -125,13 +128,14 @@ public static class Octopuses
                 new(0, 0, 3),
             ]),
             cashTargetPoint = till.Point("Inside", Vector3.Up * 0.07f),
-            collider = toll.Part("Bar", new Model().Solid(Block(0.6f, 1, 0.3f).At(z: 0.2f))),
+            collider = bar,
             audioStrength = 30,
         };
         till.Tagged<AudioPlayerOctopusCashAttacher>();
         var bubble = Bubbles.Speech(octopus, new(-0.16f, 0.4f, 0));
         bubble.Writing("$20", 0.055f, Palette.Forest, Vector3.Back * 0.012f);
         var eyes = Head(octopus);
+        bar.With(Flinch(octopus, eyes));
         Animate(octopus, AnimationTrigger.Vent)
             .With(
                 new OctopusVents
@@ -215,10 +219,19 @@ public static class Octopuses
     {
         var octopus = Prop.Named("Resting octopus")
             .Looks(WholeLegs().Solid(Block(0.2f, 0.28f, 0.2f)))
-            .Fixed(SurfaceMaterial.Fabric);
-        Head(octopus);
-        return Animate(octopus, AnimationTrigger.Vent);
+            .Fixed(SurfaceMaterial.Fabric)
+            .Unmerged();
+        return Animate(octopus.With(Flinch(octopus, Head(octopus))), AnimationTrigger.Vent);
     }
+
+    private static Flinching Flinch(Prop octopus, Transform[] eyes) =>
+        new()
+        {
+            _body = octopus.Transform,
+            _squash = 0.3f,
+            _eyes = eyes,
+            _sound = sounds => sounds.OctopusFallStrong,
+        };
 
     private static Model WholeLegs() => new Model().Add(Leg.Around(Legs), Hide.Glossy());
 

@@ -4,6 +4,7 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Joints;
 using Housecat.Game.Application.Physics;
+using Housecat.Game.Cat.Grabbing;
 using Housecat.Game.Props.Foods;
 using Housecat.Game.Props.Ropes;
 using Housecat.Game.World.Areas;
@@ -34,6 +35,8 @@ public static class ButchersMeats
                 InteractionObject.Fish,
                 mass: 0.8f
             )
+            // Its belly is round, and would hover over a paw at its lower edge.
+            .With(fish => fish.Get<GrabbableObject>().grabPoint!.LocalPosition = new(-0.07f, 0.025f, -0.035f))
             .Tagged<ShowcaseFoodTag>();
     }
 

@@ -7,6 +7,7 @@ using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Joints;
 using Housecat.Engine.Tweening;
 using Housecat.Game.Application.Physics;
+using Housecat.Game.Interaction.Hitting;
 using Housecat.Game.Props.Fires;
 using Housecat.Game.Props.Snow;
 using Housecat.Game.Sound.Contacts;
@@ -36,9 +37,15 @@ public static class SnowAndIce
                     .Solid(Block(width, Height, depth))
                     .Floating()
             )
-            .Fixed(SurfaceMaterial.Fabric, InteractionObject.Snow);
+            .Fixed(SurfaceMaterial.Fabric, InteractionObject.Snow)
+            .Unmerged();
         var cover = drift.SceneObject.Add(
-            new SnowCover { showPoint = snow.Point("Shown"), hidePoint = snow.Point("Hidden", Vector3.Down * 0.2f) }
+            new SnowCover
+            {
+                showPoint = snow.Point("Shown"),
+                hidePoint = snow.Point("Hidden", Vector3.Down * 0.2f),
+                detectNotCreatedBallRadius = BallSize * 1.5f,
+            }
         );
         var (balls, puffs) = (snow.Holder("Snowballs"), snow.Holder("Puffs"));
         balls.With(new SnowballPool { snowBalls = [.. Enumerable.Range(0, 8).Select(_ => Snowball(balls))] });
@@ -46,9 +53,10 @@ public static class SnowAndIce
         return snow.With(new SnowLogic { snowCovers = [cover], snowParticles = [Trail(snow), Trail(snow)] });
     }
 
-    /// <summary>A target for snowballs.</summary>
-    public static Prop Snowman() =>
-        Prop.Named("Snowman")
+    /// <summary>A target for snowballs. It wobbles and sheds snow when it is struck.</summary>
+    public static Prop Snowman()
+    {
+        var snowman = Prop.Named("Snowman")
             .Looks(
                 new Model()
                     .Solid(Sphere(0.2f).At(y: 0.17f), Snow)
@@ -65,8 +73,22 @@ public static class SnowAndIce
                     )
             )
             .Fixed(SurfaceMaterial.Fabric)
+            .Unmerged()
             .Tagged<SnowmanPart>()
             .Tagged<SnowballsAimTag>();
+        var flakes = snowman.Burst("Flakes", ParticleLook.Drop, Snow, count: 26, speed: 0.9f, size: 0.035f, gravity: 0.6f);
+        flakes.Transform.LocalPosition = Vector3.Up * 0.5f;
+        flakes.Shape = EmitterShape.Sphere(0.16f);
+        return snowman.With(
+            new Flinching
+            {
+                _body = snowman.Transform,
+                _lean = 7,
+                _shed = flakes,
+                _sound = sounds => sounds.SnowballBreak,
+            }
+        );
+    }
 
     /// <summary>A row that hangs below its origin. Hook one with the right button and pull; after that it can be picked up.</summary>
     public static Prop Icicles(int count = 3)

@@ -4,6 +4,7 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Articulations;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Cat.CloseUps;
 using Housecat.Game.Cat.Grabbing;
 using Housecat.Game.World.Activity;
 using Housecat.Game.World.Areas;
@@ -12,7 +13,7 @@ using Housecat.Game.World.Surfaces;
 namespace Housecat.Game.Props.Blenders;
 
 /// <summary>Sinks the food in the scene's blender area through its blades for as long as it is pressed.</summary>
-public abstract partial class BowlBlender : Behaviour, IActivationHandler
+public abstract partial class BowlBlender : Behaviour, IActivationHandler, IPastime
 {
     public static readonly ShaderProperty ClipPlanePositionProperty = "_ClipPosition";
 
@@ -43,6 +44,8 @@ public abstract partial class BowlBlender : Behaviour, IActivationHandler
     private readonly List<BlendSurface> surfacesInBlender = [];
     private BlenderArea? blenderArea;
     private bool _isAsleep;
+
+    bool IPastime.IsGoingOn => Press > LeastPress;
 
     /// <summary>From 0 to 1.</summary>
     protected abstract float Press { get; }

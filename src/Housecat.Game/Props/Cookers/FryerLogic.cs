@@ -59,6 +59,9 @@ public sealed class FryerLogic : Behaviour
         List<Food> foods = [.. hotArea.FoodInArea];
         foreach (var body in foods.SelectMany(food => food.SurfaceMarker.SurfaceRigidbodies))
             body.WakeUp();
+        foreach (var food in foods)
+            if (food.CookState != CookState.Raw)
+                food.Get<FriedLook>()?.Show();
         OnStopFryingFood?.Invoke(foods);
         IsInProgress = false;
         hotArea.DisableArea();

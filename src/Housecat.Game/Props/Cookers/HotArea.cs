@@ -1,4 +1,5 @@
 using Housecat.Engine.Audio;
+using Housecat.Game.Cat.CloseUps;
 using Housecat.Game.Props.Foods;
 using Housecat.Game.Props.Snow;
 using Housecat.Game.Sound;
@@ -8,7 +9,7 @@ using Housecat.Game.World.Surfaces;
 namespace Housecat.Game.Props.Cookers;
 
 /// <summary>Cooks the food inside it a little each frame, so that all of it is done together, and then burns it.</summary>
-public sealed partial class HotArea : FunctionalArea
+public sealed partial class HotArea : FunctionalArea, IPastime
 {
     /// <summary>Cook progress for each frame.</summary>
     private const float Step = 0.001f;
@@ -33,6 +34,8 @@ public sealed partial class HotArea : FunctionalArea
 
     public bool IsCooking { get; private set; }
     public List<Food> FoodInArea => _foodInArea;
+
+    bool IPastime.IsGoingOn => IsCooking;
 
     protected override FunctionAreaType AreaType => FunctionAreaType.HotArea;
 

@@ -139,6 +139,18 @@ public sealed class WrenchTests
     }
 
     [Fact]
+    public void A_cat_that_cannot_see_him_has_longer_to_find_out_where_he_is()
+    {
+        using var game = Armoury(out var punishment);
+        var between = (game.Player.Position + game.Person.Mover.RootPosition) / 2;
+        CatGame.Block(game.Scene, between, new(3, 2, 0.1f));
+        game.Begin(punishment);
+        game.RunSeconds(2.5f);
+        Assert.False(game.Plays(MechanicAnimatons.Throw));
+        game.RunUntil(() => game.Plays(MechanicAnimatons.Throw), withinSeconds: 1.5f);
+    }
+
+    [Fact]
     public void Interrupted_in_the_wind_up_he_throws_nothing()
     {
         using var game = Armoury(out var punishment);

@@ -1,4 +1,5 @@
 using Housecat.Content.Props;
+using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
 using Housecat.Game.Props.Cookers;
 using Housecat.Game.Props.Foods;
@@ -71,5 +72,6 @@ public sealed class ApplianceTests
         game.RunSeconds(1);
         Assert.Equal((CookState.Cooked, 1), (potato.CookState, task.SubTaskCompletedCount));
         Assert.InRange(potato.Transform.Position.Y, 0.14f, 0.22f);
+        Assert.Same(potato.Get<FriedLook>()!._mesh, potato.Get<MeshRenderer>()!.Mesh);
     }
 }

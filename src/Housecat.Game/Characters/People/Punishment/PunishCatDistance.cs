@@ -1,6 +1,8 @@
 using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Application.Physics;
 using Housecat.Game.Cat.Caught;
 using Housecat.Game.Characters.Anatomy.Actions;
 using Housecat.Game.Characters.Anatomy.Animations;
@@ -21,6 +23,9 @@ public sealed class PunishCatDistance : CharacterAction, ICatPursuit
     private const float ShoutTime = 1.4f;
     private const float ThrowTime = 3f;
     private const float ThreatTime = 1.5f;
+
+    /// <summary>More for a cat that can't see him yet, to find out where he is.</summary>
+    private const float SearchTime = 1.5f;
 
     /// <summary>Metres by which a cat has made off.</summary>
     private const float Flight = 1f;
@@ -62,6 +67,9 @@ public sealed class PunishCatDistance : CharacterAction, ICatPursuit
     private bool IsFacingCat =>
         Vector3.Dot(Body.Forward, (CatHead.Position - Body.Position).Normalized) > _dotThreshold;
 
+    private bool IsHiddenFromCat =>
+        Physics.Linecast(CatHead.Position, HunterHead.Position, GameLayers.Scenery, QueryTriggers.Ignore);
+
     public void Construct(CatDeathAnimator catDeathAnimator, IPunishReseter[] punishReseters) =>
         (_catDeathAnimator, _punishReseters) = (catDeathAnimator, punishReseters);
 
@@ -102,6 +110,11 @@ public sealed class PunishCatDistance : CharacterAction, ICatPursuit
         // Whoever is caught at it right in front of him has time to run, too.
         yield return Pause(ShoutTime - Elapsed);
         yield return TurnTo(CatHead.Position);
+        if (IsFacingCat && IsHiddenFromCat)
+        {
+            yield return Pause(SearchTime);
+            yield return TurnTo(CatHead.Position);
+        }
         if (IsFacingCat)
             yield return Wait.For(WindUpAndThrow());
 
