@@ -149,17 +149,17 @@ public static class Vegetables
     /// <summary>A heap, every which way, as large as the potato that they were.</summary>
     private static Model Chips()
     {
-        const int Count = 16;
-        const float GoldenAngle = 137.5f;
+        const int Count = 18;
+        const int PerLayer = 6;
         var heap = new Model();
         for (var i = 0; i < Count; i++)
         {
-            var (way, reach) = (Quaternion.Euler(0, i * GoldenAngle, 0), 0.026f * (1 - i / (float)Count));
+            var (layer, place) = (i / PerLayer, i % PerLayer - (PerLayer - 1) / 2f);
             heap.Add(
-                Box(0.085f + i % 3 * 0.012f, 0.012f, 0.012f, 0.002f)
-                    .Turned(y: i * 67, z: i % 2 == 0 ? 14 : -12)
-                    .At(way * Vector3.Forward * reach + Vector3.Up * (0.006f + i * 0.0032f)),
-                Colour.Lerp(Palette.Butter, Palette.Honey, i % 4 / 3f)
+                Box(0.095f - i % 4 * 0.009f, 0.011f, 0.011f, 0.002f)
+                    .Turned(y: i * 47 % 60 - 30, z: i * 29 % 20 - 10)
+                    .At(i * 13 % 9 * 0.004f - 0.016f, 0.008f + layer * 0.012f, place * (0.016f - layer * 0.004f)),
+                Colour.Lerp(Palette.Butter, Palette.Honey, i % 4 / 4f)
             );
         }
         return heap;

@@ -18,6 +18,15 @@ public static class MeatRails
     /// <summary>Metres down from the rail to the first knot.</summary>
     private const float Loop = 0.06f;
 
+    /// <summary>What falls lies down, instead of standing against the wall behind as if it hung in the air.</summary>
+    private static PhysicsMaterial Greasy =>
+        new()
+        {
+            StaticFriction = 0.1f,
+            DynamicFriction = 0.1f,
+            FrictionCombine = MaterialCombine.Minimum,
+        };
+
     /// <summary>A rail through the origin, with its wall behind it, for sausages and salamis.</summary>
     public static Prop OnTheWall(float width = 1.6f)
     {
@@ -79,7 +88,7 @@ public static class MeatRails
         for (var i = 0; i < meat.Length; i++)
         {
             var (thing, top, bottom, pose) = meat[i];
-            thing.Under(rail);
+            thing.Under(rail).Get<Collider>().Material = Greasy;
             thing.Transform.SetLocalPose(knotAt - pose * top, pose);
             knotAt += pose * (bottom - top);
             var knot = new SixAxisJoint

@@ -4,6 +4,7 @@ using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
 using Housecat.Game.Cat.Aiming;
+using Housecat.Game.Interaction.Hitting;
 using Housecat.Game.Sound;
 using Housecat.Game.World.Surfaces;
 
@@ -51,6 +52,7 @@ public sealed class StruckScenery : Behaviour
             && Physics.Raycast(gaze, out var struck, Reach, Solids, QueryTriggers.Ignore)
             && struck is { Body: null }
             && struck.Collider.GetInParent<SurfaceMarker>() is { } marker
+            && marker.Get<Flinching>() is null
         )
         {
             var material = marker.MaterialAt(struck.Point);
