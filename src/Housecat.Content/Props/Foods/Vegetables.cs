@@ -28,15 +28,15 @@ public static class Vegetables
     {
         var chips = Chips();
         return Make(
-            "Potato",
-            FoodType.Potato,
-            Palette.Butter,
-            Palette.Butter,
-            slices: 3,
-            new Model()
-                .Add(Blob(0.13f, 0.07f, 0.085f, 0.2f).Lumpy(0.08f).Standing(), Palette.Cardboard.Cookable())
-                .Add(Sphere(0.005f, sides: 6).At(0.02f, 0.06f, -0.024f).Around(3), Palette.Walnut.Cookable())
-        )
+                "Potato",
+                FoodType.Potato,
+                Palette.Butter,
+                Palette.Butter,
+                slices: 3,
+                new Model()
+                    .Add(Blob(0.13f, 0.07f, 0.085f, 0.2f).Lumpy(0.08f).Standing(), Palette.Cardboard.Cookable())
+                    .Add(Sphere(0.005f, sides: 6).At(0.02f, 0.06f, -0.024f).Around(3), Palette.Walnut.Cookable())
+            )
             .With(new FriedLook { _mesh = chips.ToMesh(), _materials = chips.Materials });
     }
 

@@ -76,7 +76,15 @@ public static class SnowAndIce
             .Unmerged()
             .Tagged<SnowmanPart>()
             .Tagged<SnowballsAimTag>();
-        var flakes = snowman.Burst("Flakes", ParticleLook.Drop, Snow, count: 26, speed: 0.9f, size: 0.035f, gravity: 0.6f);
+        var flakes = snowman.Burst(
+            "Flakes",
+            ParticleLook.Drop,
+            Snow,
+            count: 26,
+            speed: 0.9f,
+            size: 0.035f,
+            gravity: 0.6f
+        );
         flakes.Transform.LocalPosition = Vector3.Up * 0.5f;
         flakes.Shape = EmitterShape.Sphere(0.16f);
         return snowman.With(
