@@ -9,10 +9,20 @@ VARYING vec3 shade; // what a full shadow takes away
 VARYING vec3 shadowPosition;
 
 #ifdef VERTEX
+// A blade turns halfway to the eye, and stays a pixel wide: it would break up into dots.
+vec3 widened(vec3 middle) {
+    vec3 across = mat3(modelMatrix()) * inNormal;
+    vec3 toEye = cameraPosition - middle;
+    vec3 facing = vec3(toEye.z, 0.0, -toEye.x) / (length(toEye.xz) + 0.001);
+    facing *= dot(facing, across) < 0.0 ? -1.0 : 1.0;
+    float reach = max(abs(inUv0.x) * length(across), min(0.001 * length(toEye), 0.008));
+    return middle + normalize(normalize(across) + facing) * reach * sign(inUv0.x);
+}
+
 void main() {
     const vec3 up = vec3(0.0, 1.0, 0.0);
     vec3 colour = vertexColour().rgb;
-    vec3 world = toWorld(inPosition);
+    vec3 world = widened(toWorld(inPosition));
     vec3 toEye = cameraPosition - world;
     float cameraDistance = length(toEye);
 

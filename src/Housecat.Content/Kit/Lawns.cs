@@ -72,7 +72,10 @@ public static class Lawns
         return builder.ToMesh("Lawn");
     }
 
-    /// <summary>Its normals point up, so that it is lit like the ground and doesn't glitter.</summary>
+    /// <summary>
+    /// The shader gives blades their width, so that none is ever seen edge-on: a normal points across its blade, and the
+    /// first texture coordinate says how far to go there.
+    /// </summary>
     private static Mesh Tuft(float height)
     {
         const int Blades = 4;
@@ -90,7 +93,7 @@ public static class Lawns
             builder.AddTriangle(left, tip, middle);
 
             int Add(float x, float y, float z, Colour colour) =>
-                builder.AddVertex(turn * new Vector3(x * side, y * tall, z), Vector3.Up, colour);
+                builder.AddVertex(turn * new Vector3(0, y * tall, z), turn * Vector3.Right, colour, new(x * side, 0));
         }
         return builder.ToMesh("Tuft");
     }
@@ -107,8 +110,8 @@ public static class Lawns
             var lean = new Vector3(0, random.Range(0.028f, 0.052f), random.Range(0.012f, 0.03f));
             var shade = Colour.Lerp(Palette.SpringGreen, Palette.Leaf, random.Range(0.3f, 0.7f));
             builder.AddTriangle(
-                builder.AddVertex(foot + turn * new Vector3(-0.0045f, 0, 0), Vector3.Up, shade),
-                builder.AddVertex(foot + turn * new Vector3(0.0045f, 0, 0), Vector3.Up, shade),
+                builder.AddVertex(foot, turn * Vector3.Right, shade, new(-0.0045f, 0)),
+                builder.AddVertex(foot, turn * Vector3.Right, shade, new(0.0045f, 0)),
                 builder.AddVertex(foot + turn * lean, Vector3.Up, Palette.SpringGreen.Lighter(0.15f))
             );
         }

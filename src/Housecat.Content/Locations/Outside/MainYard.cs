@@ -71,8 +71,9 @@ internal static partial class MainYard
     private static void AddDrive(Room room)
     {
         room.Place(
-            GardenFurniture.Laid(Patterns.Paving(Palette.Concrete.Lighter()), width: 3.6f, depth: 11.1f),
-            (1.9f, 5.5f)
+            // Its edging runs under the fence, or a thread of grass would show between them.
+            GardenFurniture.Laid(Patterns.Paving(Palette.Concrete.Lighter()), width: 3.7f, depth: 11.1f),
+            (1.85f, 5.5f)
         );
         var key = Keys.DoorKey(Palette.SafetyYellow, "Garage key").Tagged<SpareKeyTag>();
         room.Place(GardenFurniture.Doormat(), (Path, 10.75f));

@@ -336,9 +336,17 @@ public static class Fires
     /// <summary>Pale in the middle and scorched at the edge.</summary>
     private static Model Scorch() =>
         new Model().Add(
-            Blob(1.55f, 0.024f, 1.45f, sides: 24).Lumpy(0.16f),
+            Lathe([(0.76f, 0), (0.73f, 0.005f), (0.6f, 0.01f), (0.35f, 0.012f), (0, 0.012f)], sides: 48)
+                .Warped(at => at * Licked(MathF.Atan2(at.Z, at.X))),
             at => Colour.Lerp(Palette.Concrete, Palette.Soil.Darker(0.3f), at.WithY(0).Length() * 1.4f - 0.15f)
         );
+
+    /// <summary>How far the flames have reached on each side.</summary>
+    private static Vector3 Licked(float angle)
+    {
+        var reach = 1 + 0.05f * MathF.Sin(angle * 3) + 0.03f * MathF.Sin(angle * 5 + 1);
+        return new(reach, 1, reach);
+    }
 
     private static Model Ashes() =>
         Scorch()
@@ -347,5 +355,5 @@ public static class Fires
                 Blob(0.16f, 0.03f, 0.12f, sides: 8).Lumpy(0.2f).At(0.36f, 0.008f).Turned(y: 17).Around(5),
                 Palette.Concrete
             )
-            .Add(Blob(0.07f, 0.035f, 0.05f, sides: 6).At(0.5f, 0.008f).Turned(y: 40).Around(7), Palette.Ink);
+            .Add(Blob(0.07f, 0.035f, 0.05f, sides: 10).At(0.5f, 0.008f).Turned(y: 40).Around(7), Palette.Ink);
 }

@@ -29,7 +29,20 @@ public static class DirtBeds
             .Add(Patch(0.08f, 0.032f).At(y: 0.131f), Palette.Walnut)
             .Add(
                 crop.Fruit,
-                Matrix4x4.TRS(new(0, 0.078f, 0), Quaternion.Identity, new Vector3(0.055f, 0.055f, 0.066f) / crop.Size)
+                // Pressed flat on both faces, leaves and all.
+                Matrix4x4.TRS(
+                    new(0, 0.074f, -0.025f),
+                    Quaternion.Identity,
+                    new Vector3(0.055f, 0.055f, 0.01f) / crop.Size
+                )
+            )
+            .Add(
+                crop.Fruit,
+                Matrix4x4.TRS(
+                    new(0, 0.074f, 0.025f),
+                    Quaternion.Identity,
+                    new Vector3(0.055f, 0.055f, 0.01f) / crop.Size
+                )
             );
         var pack = Prop.Named($"{crop.Name} seeds")
             .Looks(model)

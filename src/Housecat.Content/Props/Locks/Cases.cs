@@ -207,6 +207,7 @@ public static class Cases
     private static Model Lid(Colour colour) =>
         new Model()
             .Solid(Box(Width, 0.055f, Depth, 0.018f).At(z: -Depth / 2), colour.Lighter(0.1f))
-            .Add(Box(0.04f, 0.058f, Depth + 0.006f, 0.015f).At(0.13f, 0, -Depth / 2).Paired(), Palette.Walnut)
+            // Not round its underside, which shows when it is open.
+            .Add(Box(0.04f, 0.055f, Depth + 0.006f, 0.015f).At(0.13f, 0.003f, -Depth / 2).Paired(), Palette.Walnut)
             .Floating();
 }
