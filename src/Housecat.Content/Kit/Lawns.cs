@@ -85,10 +85,10 @@ public static class Lawns
             // One edge is straight, and the other bulges: half of them bend to the left.
             var (turn, side) = (Quaternion.Euler(0, blade * 97, 0), blade % 2 * 2 - 1);
             var (tall, reach) = (height * (1 - blade * 0.12f), height * 0.3f + 0.02f);
-            var left = Add(-0.008f, 0, 0.02f, foot);
-            var right = Add(0.008f, 0, 0.02f, foot);
-            var middle = Add(0.011f, 0.45f, 0.03f, Colour.Lerp(Palette.Leaf, Palette.SpringGreen, 0.15f));
-            var tip = Add(-0.014f, 1, reach, Colour.Lerp(Palette.Leaf, Palette.SpringGreen, 0.75f));
+            var left = Add(-0.006f, 0, 0.02f, foot);
+            var right = Add(0.006f, 0, 0.02f, foot);
+            var middle = Add(0.008f, 0.45f, 0.03f, Colour.Lerp(Palette.Leaf, Palette.SpringGreen, 0.15f));
+            var tip = Add(-0.01f, 1, reach, Colour.Lerp(Palette.Leaf, Palette.SpringGreen, 0.75f));
             builder.AddTriangle(left, middle, right);
             builder.AddTriangle(left, tip, middle);
 

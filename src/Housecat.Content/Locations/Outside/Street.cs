@@ -73,6 +73,11 @@ internal static class Street
         room.Place(Boxes.Crate(0.45f), (14.6f, 0.25f)).Top.Spread(0.4f, Vegetables.Tomato(), Vegetables.Eggplant());
         room.Place(Boxes.Crate(0.35f), (15.2f, 0.25f), turn: -10).Top.Put(Vegetables.Tomato());
         room.Place(SlingshotRange.Slingshot(), (16.4f, 1.2f), turn: -100).Tagged<AdditionalSlingshotTag>();
+        room.Place(
+            StreetFurniture.SandwichBoard("FREE SHOTS\nEmpty your paw,\ntake the sling,\nstep back, let go"),
+            (16.2f, 0.35f),
+            turn: 170
+        );
         room.Place(Pigeons.StreetPigeon(new(0, 0, 2.2f)), (2.2f, 0.8f), turn: 90);
         room.Place(Pigeons.StreetPigeon(new(0.6f, 0, 2.4f)), (5.6f, 1.3f), turn: -80);
         room.Place(Greenery.Bush(0.8f, Palette.Coral), (18.4f, 0.25f));

@@ -23,27 +23,15 @@ public static class DirtBeds
     public static Prop SeedPack(Crop? crop = null)
     {
         crop ??= Crop.Tomato;
+        var leaf = Extrusion(Contours.Ellipse(0.008f, 0.022f, 6), 0.055f);
         var model = new Model()
             .Solid(Box(0.1f, 0.13f, 0.05f, round: 0.006f), Palette.Cream)
             .Add(Box(0.102f, 0.03f, 0.052f, round: 0.004f).At(y: 0.004f), crop.Skin)
             .Add(Patch(0.08f, 0.032f).At(y: 0.131f), Palette.Walnut)
-            .Add(
-                crop.Fruit,
-                // Pressed flat on both faces, leaves and all.
-                Matrix4x4.TRS(
-                    new(0, 0.074f, -0.025f),
-                    Quaternion.Identity,
-                    new Vector3(0.055f, 0.055f, 0.01f) / crop.Size
-                )
-            )
-            .Add(
-                crop.Fruit,
-                Matrix4x4.TRS(
-                    new(0, 0.074f, 0.025f),
-                    Quaternion.Identity,
-                    new Vector3(0.055f, 0.055f, 0.01f) / crop.Size
-                )
-            );
+            // Its fruit is printed on both faces.
+            .Add(Extrusion(Contours.Ellipse(0.055f, 0.053f, 20), 0.054f).At(y: 0.074f), crop.Skin)
+            .Add(leaf.At(y: 0.1f), Palette.Leaf)
+            .Add(leaf.Turned(z: 60).At(0.008f, 0.1f).Paired(), Palette.Leaf);
         var pack = Prop.Named($"{crop.Name} seeds")
             .Looks(model)
             .Body(0.5f, InteractionObject.BulkBox)

@@ -245,8 +245,8 @@ public static class GardenFurniture
         Prop.Named("Hose coil")
             .Looks(
                 new Model()
-                    .Add(Tube([.. Enumerable.Range(0, 84).Select(Turn)], 0.026f, steps: 1, sides: 8), Palette.Linen)
-                    .Add(Cylinder(0.031f, 0.05f, sides: 16).Turned(z: 90).At(0.02f, 0.14f, 0.23f), Palette.Orange)
+                    .Add(Tube([.. Enumerable.Range(0, 65).Select(Turn)], 0.026f, steps: 1, sides: 7), Palette.Linen)
+                    .Add(Cylinder(0.031f, 0.05f, sides: 12).Turned(z: 90).At(0.02f, 0.14f, 0.23f), Palette.Orange)
             )
             .Fixed();
 
@@ -274,11 +274,11 @@ public static class GardenFurniture
             )
             .Fixed();
 
-    /// <summary>Twenty-six to a round, each lying a little awry on the one below.</summary>
+    /// <summary>Twenty to a round, each lying a little awry on the one below.</summary>
     private static Vector3 Turn(int step)
     {
-        var (sin, cos) = float.SinCosPi(step / 13f);
-        var round = step / 26f;
+        var (sin, cos) = float.SinCosPi(step / 10f);
+        var round = step / 20f;
         var reach = 0.24f + 0.018f * MathF.Sin(round * 4);
         return new(sin * reach + round * 0.012f, 0.027f + round * 0.037f, cos * reach - round * 0.006f);
     }

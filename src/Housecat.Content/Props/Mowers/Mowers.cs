@@ -143,18 +143,18 @@ public static class Mowers
             .Solid(Box(0.42f, 0.07f, 0.36f, 0.03f).At(0, 0.29f, -0.28f), Palette.Mustard)
             .Solid(Box(0.42f, 0.3f, 0.07f, 0.03f).At(0, 0.32f, -0.5f), Palette.Mustard)
             .Add(
-                Tube([(0.2f, 0.42f, 0.5f), (0.2f, 0.6f, 0.5f), (0.2f, 0.64f, 0.55f)], 0.018f, steps: 7, sides: 16),
+                Tube([(0.2f, 0.42f, 0.5f), (0.2f, 0.6f, 0.5f), (0.2f, 0.64f, 0.55f)], 0.018f, steps: 4, sides: 8),
                 Palette.Steel
             )
-            .Add(Rod(new(0.2f, 0.638f, 0.5475f), new(0.2f, 0.6408f, 0.551f), 0.014f), Palette.Ink)
+            .Add(Rod(new(0.2f, 0.638f, 0.5475f), new(0.2f, 0.6408f, 0.551f), 0.014f, sides: 6), Palette.Ink)
             .Glossy();
 
     /// <summary>It lies on its side, centred.</summary>
     private static Model WheelLook(float radius) =>
         new Model()
-            .Add(Cylinder(radius - 0.006f, 0.11f, 0.02f, sides: 32).Centred(), Palette.Charcoal)
+            .Add(Cylinder(radius - 0.006f, 0.11f, 0.02f).Centred(), Palette.Charcoal)
             .Add(Cylinder(radius * 0.55f, 0.12f, 0.01f).Centred(), Palette.SafetyYellow)
-            .Add(Block(0.03f, 0.08f, 0.03f).Centred().At(radius - 0.015f).Around(16), Palette.Ink)
+            .Add(Block(0.03f, 0.07f, 0.03f).Centred().At(radius - 0.015f).Around(12), Palette.Ink)
             .Floating();
 
     /// <summary>Two, a little awry, as high as the axle's end of the chassis.</summary>

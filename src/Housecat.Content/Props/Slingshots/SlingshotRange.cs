@@ -26,7 +26,6 @@ public static class SlingshotRange
     /// <summary>A little above a carrying paw, so that a straight pull shoots slightly upwards.</summary>
     private const float PouchHeight = 0.39f;
     private const float HalfFork = 0.15f;
-    private const float PebbleRadius = 0.018f;
 
     /// <summary>A bull's eye on a post, which falls back when that slingshot hits it.</summary>
     public static Prop Target(Prop? slingshot = null, float height = 0.6f)
@@ -82,8 +81,11 @@ public static class SlingshotRange
                             .Paired(),
                         Palette.Honey
                     )
-                    .Add(Torus(0.027f, 0.006f).At(y: 0.09f).Row(4, y: 0.013f), Palette.Linen)
-                    .Add(Torus(0.019f, 0.007f).At(HalfFork, PouchHeight).Paired(), Palette.Tomato)
+                    // Up to just below the pouch, or the cat would step through.
+                    .Solid(Block(0.26f, 0.17f, 0.04f).At(y: 0.16f))
+                    .Solid(Block(0.035f, 0.2f, 0.035f).At(HalfFork - 0.005f, 0.23f).Paired())
+                    .Add(Torus(0.027f, 0.006f, sides: 10).At(y: 0.09f).Row(4, y: 0.013f), Palette.Linen)
+                    .Add(Torus(0.019f, 0.007f, sides: 8).At(HalfFork, PouchHeight).Paired(), Palette.Tomato)
             )
             .Fixed();
         var pouch = Pouch(post);
@@ -94,10 +96,10 @@ public static class SlingshotRange
                 ReleaseTarget = post.Point("Between the forks", Vector3.Up * PouchHeight),
                 SlingTarget = pouch.Transform,
                 SlingSurface = pouch.Marker,
-                ChargeVisualFront = Pebble(pouch, Vector3.Forward * PebbleRadius),
-                ChargeVisualBack = Pebble(pouch, Vector3.Back * PebbleRadius),
+                ChargeVisualFront = Tomato(pouch, new(0, 0.02f, 0.046f)),
+                ChargeVisualBack = Tomato(pouch, new(0, 0.02f, -0.046f)),
                 ProjectilesPool = [Projectile(post), Projectile(post), Projectile(post)],
-                HitParticle = post.Burst("Hit", ParticleLook.Puff, Palette.Linen, count: 8, speed: 0.8f, size: 0.09f),
+                HitParticle = post.Burst("Hit", ParticleLook.Drop, Palette.Tomato, count: 14, speed: 0.8f, size: 0.09f),
                 // The further the pull, the flatter the shot: so it comes out level with a target from anywhere.
                 DistanceMax = 1,
                 _slipDistance = 2,
@@ -186,21 +188,17 @@ public static class SlingshotRange
         return pouch;
     }
 
-    private static SceneObject Pebble(Prop parent, Vector3 at = default)
+    private static SceneObject Tomato(Prop parent, Vector3 at = default)
     {
-        SceneObject pebble = parent.Part(
-            "Pebble",
-            new Model().Add(Sphere(PebbleRadius).Lumpy(), Palette.Slate).Floating(),
-            at
-        );
-        pebble.SetActive(false);
-        return pebble;
+        SceneObject tomato = parent.Part("Tomato", Crop.Tomato.Fruit, at);
+        tomato.SetActive(false);
+        return tomato;
     }
 
     private static SlingshotProjectile Projectile(Prop post)
     {
-        var pebble = Pebble(post);
-        return pebble.Add(new SlingshotProjectile { ProjectileSpeedometer = pebble.Add<Speedometer>() });
+        var tomato = Tomato(post);
+        return tomato.Add(new SlingshotProjectile { ProjectileSpeedometer = tomato.Add<Speedometer>() });
     }
 
     private static LineRenderer AimLine(Prop post) =>

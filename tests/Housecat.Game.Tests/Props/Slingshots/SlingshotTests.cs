@@ -52,4 +52,16 @@ public sealed class SlingshotTests
             aimedAt = slingshot.hitFx.Transform.Position;
         }
     }
+
+    [Fact]
+    public void The_cat_cannot_walk_through_the_fork()
+    {
+        using var game = new Bench(() => SlingshotRange.Slingshot(), distance: 0.6f);
+        var fork = game.Find<Slingshot>().Transform.Position;
+        var side = MathF.Sign((game.Player.Position - fork).Z);
+
+        game.Player.LookAt(game.Find<Slingshot>().ReleaseTarget.Position).Hold(Key.W, 2);
+
+        Assert.Equal(side, MathF.Sign((game.Player.Position - fork).Z));
+    }
 }
