@@ -75,8 +75,8 @@ internal static class Street
         room.Place(SlingshotRange.Slingshot(), (16.4f, 1.2f), turn: -100).Tagged<AdditionalSlingshotTag>();
         room.Place(
             StreetFurniture.SandwichBoard("FREE SHOTS\nEmpty your paw,\ntake the sling,\nstep back, let go"),
-            (16.2f, 0.35f),
-            turn: 170
+            (16.1f, 0.45f),
+            turn: 50
         );
         room.Place(Pigeons.StreetPigeon(new(0, 0, 2.2f)), (2.2f, 0.8f), turn: 90);
         room.Place(Pigeons.StreetPigeon(new(0.6f, 0, 2.4f)), (5.6f, 1.3f), turn: -80);
