@@ -1,0 +1,122 @@
+using Housecat.Engine.Maths;
+
+namespace Housecat.Content.Kit.Painting;
+
+// What one walks on outside.
+public static partial class Patterns
+{
+    /// <summary>Grit in tar, with a crack here and there.</summary>
+    public static Finish Asphalt(Colour tar) =>
+        Tinted(
+            nameof(Asphalt),
+            tar,
+            metres: 2,
+            page =>
+                page.Fill(Plain.Darker(0.06f))
+                    .Scatter(30, 12, patch => patch.Oval(0, 0, 11, 6, Palette.Ink.WithAlpha(0.035f)))
+                    .Scatter(2600, 1, grit => grit.Oval(0, 0, 0.24f, 0.16f, Plain.Darker(0.24f)))
+                    .Scatter(1800, 1, grit => grit.Oval(0, 0, 0.22f, 0.15f, Plain))
+                    .Scatter(
+                        5,
+                        13,
+                        crack =>
+                            crack.Path(
+                                "M-12 0 L-8 1.6 L-5 0.6 L-1 2.4 L3 1.5 L6 3 L11 2.2 M-1 2.4 L0.5 5",
+                                Plain.Darker(0.4f),
+                                0.22f
+                            )
+                    ),
+            Finest
+        );
+
+    /// <summary>Rippled, with a shell here and there.</summary>
+    public static Finish Sand(Colour sand) =>
+        Tinted(
+            nameof(Sand),
+            sand,
+            metres: 1.2f,
+            page =>
+                Mottle(page.Fill(Plain), 0.04f)
+                    .Scatter(
+                        70,
+                        18,
+                        ripple => ripple.Path("M-16 0 Q-8 -2.4 0 0 T16 0", Palette.Walnut.WithAlpha(0.13f), 0.9f),
+                        maxTurn: 8
+                    )
+                    .Scatter(2400, 1, grain => grain.Oval(0, 0, 0.16f, 0.12f, Palette.Walnut.WithAlpha(0.22f)))
+                    .Scatter(
+                        9,
+                        3,
+                        shell =>
+                            shell
+                                .Path("M0 1.6 L-1.7 -0.3 Q0 -2.6 1.7 -0.3 Z", Palette.Coral.Lighter(0.5f))
+                                .Path("M0 1.5 V-1.4 M0 1.5 L-1 -0.9 M0 1.5 L1 -0.9", Palette.Coral, 0.16f)
+                    ),
+            Finest
+        );
+
+    /// <summary>Crumbs with a light side, and here and there a pebble.</summary>
+    public static Finish Earth(Colour soil) =>
+        Repeating(
+            (nameof(Earth), soil),
+            metres: 1.2f,
+            page =>
+                Mottle(page.Fill(soil), 0.1f)
+                    .Scatter(60, 9, patch => patch.Oval(0, 0, 8, 5, soil.Darker(0.3f).WithAlpha(0.2f)))
+                    .Scatter(1500, 1, grit => grit.Oval(0, 0, 0.32f, 0.22f, soil.Darker(0.3f)))
+                    .Scatter(
+                        420,
+                        2,
+                        crumb =>
+                            crumb
+                                .Oval(0.12f, 0.2f, 0.95f, 0.7f, soil.Darker(0.4f))
+                                .Oval(0, 0, 0.9f, 0.62f, soil.Lighter(0.1f)),
+                        maxTurn: 30
+                    )
+                    .Scatter(
+                        26,
+                        2,
+                        pebble =>
+                            pebble
+                                .Oval(0.15f, 0.3f, 1.3f, 0.95f, soil.Darker(0.45f))
+                                .Oval(0, 0, 1.25f, 0.85f, soil.Lighter(0.4f)),
+                        maxTurn: 30
+                    ),
+            Fine
+        );
+
+    public static Finish Grass(Colour green) =>
+        Repeating(
+            (nameof(Grass), green),
+            metres: 1.7f,
+            page =>
+            {
+                var dark = Colour.Lerp(green, Palette.Leaf, 0.5f);
+                Mottle(page.Fill(green), 0.05f)
+                    .Scatter(70, 14, patch => patch.Oval(0, 0, 12, 7, dark.WithAlpha(0.1f)))
+                    .Scatter(1500, 2, blade => blade.Path("M0 0 Q0.2 -0.7 0.5 -1.2", dark.WithAlpha(0.6f), 0.13f))
+                    .Scatter(
+                        260,
+                        3,
+                        // Blades that met at a point would all look like arrows.
+                        tuft =>
+                            tuft.Path(
+                                "M-0.8 0 Q-0.9 -1 -1.4 -1.6 M0 0.2 L0.1 -2.1 M0.7 0 Q0.9 -0.8 1.5 -1.3",
+                                dark,
+                                0.18f
+                            )
+                    )
+                    .Scatter(
+                        260,
+                        3,
+                        tuft => tuft.Path("M-0.4 0 Q-0.4 -1 -0.9 -1.7 M0.5 0.3 L0.7 -1.6", green.Lighter(0.2f), 0.17f)
+                    )
+                    .Scatter(
+                        60,
+                        2,
+                        clover => clover.Around(0, 0, 3, leaf => leaf.Circle(0, -0.38f, 0.34f, dark.WithAlpha(0.8f)))
+                    );
+            },
+            Finest
+        );
+}
