@@ -9,6 +9,7 @@ namespace Housecat.Game.Props.Snow;
 public sealed class SnowCover : Behaviour, IMoveableByFridgeTemperature
 {
     /// <summary>Metres within which a touch takes up an unfinished ball again.</summary>
+    [SetByContent]
     internal float detectNotCreatedBallRadius = 0.03f;
     internal Transform hidePoint;
     internal Transform showPoint;
