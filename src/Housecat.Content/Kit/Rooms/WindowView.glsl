@@ -1,5 +1,5 @@
 // A garden in layers, each at its own distance beyond the pane, so that they shift against each other as the cat moves.
-#include "Common.glsl"
+#include "ThroughPane.glsl"
 
 uniform sampler2D _BaseMap; // the horizon
 uniform sampler2D _Garden;
@@ -25,10 +25,10 @@ void main() {
     vec3 world = toWorld(inPosition);
     vec3 outwards = -normalToWorld(inNormal);
     vec3 right = vec3(outwards.z, 0.0, -outwards.x);
-    vec3 sight = world - cameraPosition;
+    vec3 sight = sightThrough(world, outwards);
     onPane = inUv0.xy;
     halfSize = abs(onPane);
-    slope = vec2(dot(sight, right), sight.y) / max(dot(sight, outwards), 0.001);
+    slope = sight.xy / max(sight.z, 0.001);
     float sill = world.y - onPane.y - halfSize.y;
     place = vec2(dot(world, right) - onPane.x, min(sill, highestFloor) + halfSize.y);
     facing = dot(outwards.xz, vec2(0.31, 0.23));

@@ -1,6 +1,6 @@
 // A mirror on a wall: a plain room in the colour of the wall opposite, and before it the cat, as far behind the glass as the eye is
 // before it.
-#include "Common.glsl"
+#include "ThroughPane.glsl"
 
 uniform sampler2D _BaseMap; // the cat
 
@@ -20,9 +20,7 @@ VARYING vec3 wall;
 #ifdef VERTEX
 void main() {
     vec3 world = toWorld(inPosition);
-    vec3 inwards = -normalToWorld(inNormal);
-    vec3 sight = world - cameraPosition;
-    ray = vec3(dot(sight, vec3(inwards.z, 0.0, -inwards.x)), sight.y, dot(sight, inwards));
+    ray = sightThrough(world, -normalToWorld(inNormal));
     onGlass = (inUv0.xy - 0.5) * vec2(0.5, 0.7);
     wall = vertexColour().rgb;
     gl_Position = toClip(world);

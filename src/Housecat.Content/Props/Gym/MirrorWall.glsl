@@ -1,5 +1,5 @@
 // A mirror in the gym. It shows a painted far wall and ring as they lie behind whoever looks, and bare walls beside them.
-#include "Common.glsl"
+#include "ThroughPane.glsl"
 
 uniform sampler2D _BaseMap;
 uniform vec4 _Size; // metres
@@ -18,9 +18,7 @@ VARYING vec2 onGlass; // metres from its middle
 #ifdef VERTEX
 void main() {
     vec3 world = toWorld(inPosition);
-    vec3 inwards = -normalToWorld(inNormal);
-    vec3 sight = world - cameraPosition;
-    ray = vec3(dot(sight, vec3(inwards.z, 0.0, -inwards.x)), sight.y, dot(sight, inwards));
+    ray = sightThrough(world, -normalToWorld(inNormal));
     onGlass = (inUv0.xy - 0.5) * _Size.xy;
     gl_Position = toClip(world);
 }
