@@ -1,3 +1,4 @@
+using Housecat.Content.Kit.Painting;
 using Housecat.Engine;
 using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Graphics.Textures;
@@ -8,11 +9,21 @@ namespace Housecat.Content.Kit;
 /// <summary>The few toon materials that everything shares. All are white: colour comes from the vertices.</summary>
 public static class Materials
 {
-    /// <summary>Wood, cloth, paper, fur.</summary>
-    public static Material Matte => Get(nameof(Matte), Toon);
+    /// <summary>Wood, cloth, paper, fur: with the faint marks of a brush, so that nothing is flat from near.</summary>
+    public static Material Matte =>
+        Get(nameof(Matte), () => new Material(BuiltInShaders.Toon) { Texture = Patterns.Brushwork });
 
-    /// <summary>China, metal, enamel.</summary>
-    public static Material Glossy => Get(nameof(Glossy), Shiny);
+    /// <summary>China, metal, enamel: wiped often, and scratched a little.</summary>
+    public static Material Glossy =>
+        Get(
+            nameof(Glossy),
+            () =>
+            {
+                var material = Shiny();
+                material.Texture = Patterns.Scuffs;
+                return material;
+            }
+        );
 
     /// <summary>As see-through as the vertex colours say.</summary>
     public static Material Glass =>
@@ -62,8 +73,6 @@ public static class Materials
 
     /// <summary>Between scenes, since a material keeps its scene's own textures alive.</summary>
     internal static void Forget() => Runtime.Current.State<Shelf>().Made.Clear();
-
-    private static Material Toon() => new(BuiltInShaders.Toon);
 
     private static Material Shiny()
     {

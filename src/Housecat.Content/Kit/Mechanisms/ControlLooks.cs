@@ -23,7 +23,7 @@ public static class ControlLooks
 
     public static Model Knob(Colour colour, float radius = 0.032f) =>
         new Model()
-            .Add(Shapes.Cone(radius, 0.016f, radius * 0.85f), colour)
+            .Add(Shapes.Cone(radius, 0.016f, radius * 0.85f, sides: 24), colour)
             .Add(Shapes.Box(radius * 0.45f, 0.034f, radius * 1.7f, 0.005f), colour.Lighter())
             .Add(Shapes.Sphere(radius * 0.15f).At(0, 0.034f, radius * 0.55f), Palette.Tomato)
             .Glossy();

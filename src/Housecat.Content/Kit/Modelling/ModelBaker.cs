@@ -1,5 +1,6 @@
 using System.IO.Hashing;
 using System.Runtime.InteropServices;
+using Housecat.Content.Kit.Painting;
 using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Graphics.Meshes;
 using Housecat.Engine.Maths;
@@ -56,8 +57,18 @@ internal static class ModelBaker
                 indices,
                 part.Finish.Repeat
             );
+        else if (part.Finish.Material == Materials.Matte || part.Finish.Material == Materials.Glossy)
+            AppendPlain(builder, Worn(vertices, LaidAlong(part.Shape, place)), indices);
         else
             AppendPlain(builder, vertices, indices);
+    }
+
+    /// <summary>Lays brush marks and scuffs along the part. They are too faint for the seams between its sides to show, so it gets no more vertices.</summary>
+    private static Vertex[] Worn(Vertex[] vertices, Vertex[] laid)
+    {
+        for (var i = 0; i < vertices.Length; i++)
+            vertices[i].Uv = Projection.Onto(laid[i].Normal, laid[i].Position) / Patterns.WearSize;
+        return vertices;
     }
 
     private static Vertex Placed(Vertex vertex, ModelPart part, in Matrix4x4 place, in Matrix4x4 normalMatrix)

@@ -36,13 +36,15 @@ public static partial class Patterns
                 );
                 Grain(page, count: 120, strength: 0.09f)
                     .Scatter(
-                        500,
+                        1400,
                         8,
-                        fibre => fibre.Path("M-7 0 Q-3 -0.2 0 0 T7 0", Palette.Walnut.WithAlpha(0.12f), 0.08f),
+                        fibre => fibre.Path("M-7 0 Q-3 -0.2 0 0 T7 0", Palette.Walnut.WithAlpha(0.13f), 0.07f),
                         maxTurn: 0.5f
-                    );
+                    )
+                    .Scatter(1800, 1, pore => pore.Line(-0.7f, 0, 0.7f, 0, Palette.Walnut.WithAlpha(0.22f), 0.06f), 1)
+                    .Scatter(700, 4, sheen => sheen.Line(-3.5f, 0, 3.5f, 0, Plain.WithAlpha(0.3f), 0.07f), maxTurn: 1);
             },
-            Finest
+            2 * Finest
         );
 
     /// <summary>A faint grain for furniture.</summary>
@@ -54,12 +56,13 @@ public static partial class Patterns
             page =>
                 Grain(page.Fill(Plain), count: 70, strength: 0.1f)
                     .Scatter(
-                        220,
+                        420,
                         12,
-                        fibre => fibre.Path("M-10 0 Q-5 -0.4 0 0 T10 0", Palette.Walnut.WithAlpha(0.13f), 0.16f),
+                        fibre => fibre.Path("M-10 0 Q-5 -0.4 0 0 T10 0", Palette.Walnut.WithAlpha(0.13f), 0.12f),
                         maxTurn: 1
-                    ),
-            Fine
+                    )
+                    .Scatter(500, 2, pore => pore.Line(-1.4f, 0, 1.4f, 0, Palette.Walnut.WithAlpha(0.2f), 0.1f), 1),
+            Finest
         );
 
     /// <summary>Upright boards, for wainscots, sheds and fences.</summary>
@@ -75,16 +78,23 @@ public static partial class Patterns
                 for (var x = 6f; x < Sketch.Width; x += Width)
                     page.Box(x, 0, Width, page.Height, Plain.Darker(page.Random.Value * 0.07f));
                 page.Scatter(
-                    90,
-                    16,
-                    grain => grain.Path("M0 -15 Q0.6 -7 0 0 T0 15", Palette.Walnut.WithAlpha(0.11f), 0.28f),
-                    maxTurn: 1
-                );
+                        90,
+                        16,
+                        grain => grain.Path("M0 -15 Q0.6 -7 0 0 T0 15", Palette.Walnut.WithAlpha(0.11f), 0.28f),
+                        maxTurn: 1
+                    )
+                    .Scatter(
+                        900,
+                        8,
+                        bristle => bristle.Path("M0 -7 Q0.2 -3 0 0 T0 7", Palette.Walnut.WithAlpha(0.07f), 0.1f),
+                        maxTurn: 1
+                    )
+                    .Scatter(600, 8, ridge => ridge.Line(0, -6, 0, 6, Plain.WithAlpha(0.35f), 0.1f), maxTurn: 1);
                 for (var x = 6f; x < Sketch.Width; x += Width)
                     page.Box(x, 0, 1.5f, page.Height, Plain.Darker(0.09f))
                         .Box(x, 0, 0.6f, page.Height, Plain.Darker(0.28f));
             },
-            Fine
+            Finest
         );
 
     public static Finish Tiles(Colour glaze, float size = 0.15f) =>

@@ -83,6 +83,16 @@ public sealed class Sketch
         return this;
     }
 
+    /// <summary>Makes the page clear wherever something is drawn.</summary>
+    public Sketch Cut(Action<Sketch> draw)
+    {
+        using var layer = new SKPaint { BlendMode = SKBlendMode.DstOut };
+        _canvas.SaveLayer(layer);
+        draw(this);
+        _canvas.Restore();
+        return this;
+    }
+
     public Sketch Fill(Colour colour) => Box(0, 0, Width, Height, colour);
 
     /// <summary>Fills the page from one colour at the top to another at the bottom.</summary>

@@ -23,7 +23,7 @@ public sealed record RoomStyle(Finish Floor, Finish Walls)
         new(Patterns.Planks(Palette.Pine), Patterns.Floral(Palette.PowderBlue, Palette.China));
 
     public static RoomStyle Kitchen =>
-        new(Patterns.Chequer(Palette.Cream, Palette.Terracotta.Lighter(0.2f)), Patterns.Plaster(Palette.Butter))
+        new(Patterns.Chequer(Palette.Cream, Palette.Terracotta.Lighter(0.2f)), Patterns.Limewash(Palette.Butter))
         {
             Wainscot = Patterns.Tiles(Palette.China),
             WainscotHeight = 1.35f,

@@ -71,13 +71,13 @@ internal static class SchoolThings
             .Fixed();
 
         var player = clip.ToPlayer(playsAtOnce: false);
-        var picture = set.Part(
+        var picture = new Material(ScreenShader) { Texture = player.sharedTexture };
+        set.Part(
                 "Picture",
-                new Model().Add(Card(Inside, PictureHeight), Colour.White).Floating(),
+                new Model().Add(Card(Inside, PictureHeight), picture).Floating(),
                 new(0, Height - 0.05f - PictureHeight / 2, -0.053f)
             )
             .With(player);
-        picture.Renderer.SharedMaterial = new Material(ScreenShader) { Texture = player.sharedTexture };
         return set;
 
         // On the set's upper edge.
@@ -95,8 +95,7 @@ internal static class SchoolThings
     {
         var sheet = Card(GateWidth, Wall.DoorHeight).At(y: Wall.DoorHeight / 2).TwoSided();
         var gate = Prop.Named("Gate")
-            .Looks(new Model().Add(sheet, Colour.White).Solid(Block(GateWidth, Wall.DoorHeight, 0.06f)));
-        gate.Renderer.SharedMaterial = GateMaterial();
+            .Looks(new Model().Add(sheet, GateMaterial()).Solid(Block(GateWidth, Wall.DoorHeight, 0.06f)));
         var wall = new InvisibleWall
         {
             WallIndex = lesson,

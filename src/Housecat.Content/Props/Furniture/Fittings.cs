@@ -1,5 +1,7 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Kit.Painting;
+using Housecat.Engine.Maths;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props;
@@ -31,7 +33,9 @@ public static class Fittings
 
     /// <summary>Sticks out towards the viewer from the origin.</summary>
     public static Shape Knob(float radius = 0.018f) =>
-        Lathe([(0.45f, 0), (0.5f, 0.6f), (1, 1.1f), (0.75f, 1.6f), (0, 1.8f)], sides: 12).Scaled(radius).Facing();
+        Lathe([(0.5f, 0), (0.42f, 0.5f), (0.95f, 0.95f), (1, 1.3f), (0.7f, 1.66f), (0, 1.82f)], sides: 12)
+            .Scaled(radius)
+            .Facing();
 
     /// <summary>A level bow that sticks out towards the viewer from the origin.</summary>
     public static Shape Handle(float length = 0.12f, float radius = 0.007f) =>
@@ -70,18 +74,30 @@ public static class Fittings
     private static Shape Flank(float x, float height, float depth) => Card(depth, height).Turned(y: -90).At(x).Paired();
 
     /// <summary>A lace mat that lies on the origin.</summary>
-    public static Model Doily(float radius = 0.14f)
-    {
-        const int Corners = 56;
-        return new Model().Add(Disc(radius, Corners).Warped(Scalloped).At(y: 0.001f), Palette.China);
+    public static Model Doily(float radius = 0.14f) =>
+        new Model().Add(
+            Patch(radius * 2, radius * 2).At(y: 0.0015f),
+            Materials.CutOut(Sketch.Paint(nameof(Doily), 512, 512, DrawLace))
+        );
 
-        static Vector3 Scalloped(Vector3 at) =>
-            at
-            * ((int)MathF.Round((MathF.Atan2(at.X, at.Z) / MathF.Tau + 1) * Corners) % 4) switch
-            {
-                0 => 0.87f,
-                2 => 1,
-                _ => 0.974f,
-            };
+    private static void DrawLace(Sketch page)
+    {
+        var (thread, shade) = (Palette.China, Palette.China.Darker(0.13f));
+        page.Circle(50, 50, 40, thread)
+            .Around(50, 50, 20, scallop => scallop.Circle(0, -41, 7.6f, thread))
+            .Around(50, 50, 20, scallop => scallop.Circle(0, -41.5f, 5, shade, outline: 0.7f));
+        // Holes show what lies under it.
+        page.Cut(holes =>
+            holes
+                .Around(50, 50, 20, hole => hole.Circle(0, -42, 2.2f, Colour.White))
+                .Around(50, 50, 40, hole => hole.Oval(0, -31.5f, 1.2f, 2.6f, Colour.White))
+                .Around(50, 50, 10, hole => hole.Path("M0 -25.5 Q4 -19 0 -13.5 Q-4 -19 0 -25.5 Z", Colour.White))
+        );
+        page.Circle(50, 50, 35.5f, shade, outline: 0.8f)
+            .Circle(50, 50, 27.6f, shade, outline: 0.8f)
+            .Around(50, 50, 10, petal => petal.Path("M0 -26.6 Q5.2 -19 0 -12.4 Q-5.2 -19 0 -26.6 Z", shade, 0.7f))
+            .Circle(50, 50, 8, shade, outline: 0.8f)
+            .Around(50, 50, 8, petal => petal.Oval(0, -4, 1.3f, 2.6f, shade, outline: 0.6f))
+            .Scatter(700, 1, stitch => stitch.Line(-0.5f, 0, 0.5f, 0, shade.WithAlpha(0.35f), 0.25f));
     }
 }
