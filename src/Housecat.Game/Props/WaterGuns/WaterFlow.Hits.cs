@@ -29,9 +29,9 @@ public sealed partial class WaterFlow
         hitFx.Transform.LocalScale = maxFxScale * Scalar.Clamp01(valve);
 
         var stride = skipRaycastChecksCount + 1;
-        for (var i = 0; i + stride < particles.Count; i += stride)
+        for (var i = 0; i + stride < _course.Count; i += stride)
         {
-            var (from, to) = (particles[i].Position, particles[i + stride].Position);
+            var (from, to) = (_course[i], _course[i + stride]);
             if (Vector3.Approximately(from, to))
                 continue;
             ray = new Ray(from, (to - from).Normalized);
@@ -50,7 +50,7 @@ public sealed partial class WaterFlow
 
             SetOnMaterials(
                 ShaderHitDistanceProperty,
-                (LengthUpTo(i) + Vector3.Distance(from, hit.Point)) / LengthUpTo(particles.Count - 1)
+                (LengthUpTo(i) + Vector3.Distance(from, hit.Point)) / LengthUpTo(_course.Count - 1)
             );
             hitFx.Transform.SetPose(hit.Point + hit.Normal * hitFxOffset, Quaternion.LookRotation(hit.Normal));
             ChangeFxState(true);

@@ -9,6 +9,9 @@ namespace Housecat.Game.Props.WaterGuns;
 // The tube round the chain.
 public sealed partial class WaterFlow
 {
+    private const int SmoothingPasses = 8;
+    private const int RingsToAParticle = 2;
+
     /// <summary>Metres at full valve: the tube's radius, and the diameter of what it hits with.</summary>
     internal float flowSize = 0.009f;
 
@@ -30,6 +33,10 @@ public sealed partial class WaterFlow
     internal int additionalMeshesCount;
 
     private readonly MeshBuilder _tube = new();
+
+    /// <summary>Where it passes, a point for each particle.</summary>
+    private readonly List<Vector3> _course = [];
+    private Quaternion _ringTurn;
     private Mesh? _mesh;
 
     public MeshRenderer[] AdditionalFilters { get; private set; } = [];
@@ -69,33 +76,67 @@ public sealed partial class WaterFlow
     {
         var length = 0f;
         for (var i = 1; i <= particle; i++)
-            length += Vector3.Distance(particles[i - 1].Position, particles[i].Position);
+            length += Vector3.Distance(_course[i - 1], _course[i]);
         return length;
+    }
+
+    /// <summary>
+    /// A mouse turns the nozzle by jerks, several frames apart when drawing is slow. The jet that leaves it is drawn as the one smooth
+    /// bend that such a turn would have made.
+    /// </summary>
+    private void TraceCourse()
+    {
+        _course.Clear();
+        _course.Add(Transform.Position);
+        for (var i = 1; i < particles.Count; i++)
+            _course.Add(particles[i].Position);
+
+        for (var pass = 0; pass < SmoothingPasses; pass++)
+        {
+            var before = _course[0];
+            for (var i = 1; i + 1 < _course.Count; i++)
+                (before, _course[i]) = (_course[i], (before + _course[i] * 2f + _course[i + 1]) / 4f);
+        }
     }
 
     private void PopulateMesh()
     {
         var fullTwist = twist + shakingTwist * MathF.Sin(Time.Now * shakingTwistLenght);
-        var (length, along) = (LengthUpTo(particles.Count - 1), 0f);
+        var (length, along) = (LengthUpTo(_course.Count - 1), 0f);
         _tube.Clear();
-        for (var i = 0; i < particles.Count; i++)
+        _ringTurn = Quaternion.Identity;
+        for (var i = 0; i + 1 < _course.Count; i++)
         {
-            along += Vector3.Distance(particles[Math.Max(i - 1, 0)].Position, particles[i].Position);
-            var share = length > 0f ? along / length : 0f;
-            AddRing(particles[i].LocalPosition, fullTwist * share, share);
-            if (i > 0)
-                JoinRings(i);
+            var (from, to) = (_course[i], _course[i + 1]);
+            var (before, after) = (_course[Math.Max(i - 1, 0)], _course[Math.Min(i + 2, _course.Count - 1)]);
+            var span = Vector3.Distance(from, to);
+            for (var step = i == 0 ? 0 : 1; step <= RingsToAParticle; step++)
+            {
+                var t = (float)step / RingsToAParticle;
+                var centre = Spline.CatmullRom(before, from, to, after, t);
+                var share = length > 0f ? (along + span * t) / length : 0f;
+                var ahead = Spline.CatmullRom(before, from, to, after, t + 0.01f) - centre;
+                AddRing(Transform.InverseTransformPoint(centre), ahead, fullTwist * share, share);
+            }
+            along += span;
         }
+        for (var ring = 1; ring < _tube.VertexCount / shape.vertices.Length; ring++)
+            JoinRings(ring);
         _tube.ApplyTo(_mesh!);
     }
 
-    private void AddRing(Vector3 centre, float radians, float share)
+    /// <param name="ahead">The way that the jet goes there.</param>
+    private void AddRing(Vector3 centre, Vector3 ahead, float radians, float share)
     {
+        // Turned on from ring to ring by as little as the jet bends, so that the tube never wrings.
+        ahead = Transform.InverseTransformDirection(ahead);
+        if (ahead.LengthSquared() > 0f)
+            _ringTurn = Quaternion.FromTo(_ringTurn * Vector3.Forward, ahead) * _ringTurn;
         var (sin, cos) = MathF.SinCos(radians);
         for (var i = 0; i < shape.vertices.Length; i++)
         {
             var point = shape.vertices[i];
-            var outwards = new Vector3(point.X * cos - point.Y * sin, point.X * sin + point.Y * cos, 0f);
+            var outwards = _ringTurn * new Vector3(point.X * cos - point.Y * sin, point.X * sin + point.Y * cos, 0f);
             _tube.AddVertex(
                 centre + outwards * (valve * flowSize * shape.size),
                 outwards.Normalized,

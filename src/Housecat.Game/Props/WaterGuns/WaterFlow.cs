@@ -48,6 +48,7 @@ public sealed partial class WaterFlow : Behaviour, IActivationHandler
     private float _forceOffValveValue = 1f;
     private bool _forceOffValve;
     private float _lastValve;
+    private bool _isStale;
 
     public void UpdateValve(float targetValve, bool immediate)
     {
@@ -70,9 +71,12 @@ public sealed partial class WaterFlow : Behaviour, IActivationHandler
 
         // A chain left from the last squirt would hang in the air, and hit things, where that was.
         if (_lastValve == 0f)
+        {
             particles.Clear();
+            _course.Clear();
+        }
         PopulateParticles();
-        PopulateMesh();
+        _isStale = true;
         _lastValve = valve;
     }
 
@@ -98,6 +102,16 @@ public sealed partial class WaterFlow : Behaviour, IActivationHandler
             SleepFadeRate * Time.DeltaTime
         );
 
+    /// <summary>Only now is the nozzle where it is seen: the paw that holds it has followed the head.</summary>
+    protected override void OnLateFrame()
+    {
+        if (!_isStale)
+            return;
+        _isStale = false;
+        TraceCourse();
+        PopulateMesh();
+    }
+
     private void PopulateParticles()
     {
         var wobble = Quaternion.Euler(
@@ -106,7 +120,7 @@ public sealed partial class WaterFlow : Behaviour, IActivationHandler
             0f
         );
         var launch = Transform.Rotation * wobble * Vector3.Forward * flowForce;
-        var nozzle = new Particle(Vector3.Zero, Transform.Position, Vector3.Zero);
+        var nozzle = new Particle(Vector3.Zero, Transform.Position);
         if (particles.Count == 0)
             particles.AddRange(
                 nozzle,
@@ -115,7 +129,7 @@ public sealed partial class WaterFlow : Behaviour, IActivationHandler
                     Velocity = Vector3.LerpClamped(Physics.Gravity.Normalized, launch, valve),
                 }
             );
-        else if (particles[1].LocalPosition.Length() > Spacing)
+        else if (Vector3.Distance(particles[1].Position, nozzle.Position) > Spacing)
             particles.Insert(1, nozzle with { Velocity = launch * valve });
         if (particles.Count > maxParticles)
             particles.RemoveAt(particles.Count - 1);
@@ -124,10 +138,9 @@ public sealed partial class WaterFlow : Behaviour, IActivationHandler
         for (var i = 0; i < particles.Count; i++)
         {
             var velocity = Vector3.Lerp(particles[i].Velocity, Physics.Gravity, Time.DeltaTime);
-            var position = particles[i].Position + velocity * Time.DeltaTime;
-            particles[i] = new(velocity, position, Transform.InverseTransformPoint(position));
+            particles[i] = new(velocity, particles[i].Position + velocity * Time.DeltaTime);
         }
     }
 
-    private readonly record struct Particle(Vector3 Velocity, Vector3 Position, Vector3 LocalPosition);
+    private readonly record struct Particle(Vector3 Velocity, Vector3 Position);
 }
