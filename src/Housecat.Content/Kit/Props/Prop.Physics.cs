@@ -100,13 +100,15 @@ public sealed partial class Prop
                 new GrabbableObject { grabPoint = Point("Grip", grip ?? UsualGrip(), Quaternion.Euler(-lean, 0, 0)) }
             );
 
-    /// <summary>The cat can carry it in its mouth, low on its front unless another point is given.</summary>
-    public Prop Mouthful(Vector3? bite = null)
+    /// <summary>The cat can carry it in its mouth: crosswise, and by its upper edge unless another point is given.</summary>
+    /// <param name="size">Of what has no model of its own.</param>
+    public Prop Mouthful(Vector3? bite = null, Vector3? size = null)
     {
         const float Reach = 0.04f;
-        var spot = Point("Mouth hold", bite ?? Bounds.Centre).SceneObject;
+        var across = Crosswise(size ?? Bounds.Size);
+        var spot = Point("Mouth hold", bite ?? UsualBite(across), across).SceneObject;
         spot.Add(new SphereCollider { Radius = Reach, IsTrigger = true });
-        spot.Add<MouthAttach>();
+        spot.Add(new MouthAttach { UseNewAttachSystem = true });
         return this;
     }
 
@@ -116,6 +118,24 @@ public sealed partial class Prop
             if (child.SceneObject.Layer == GameLayers.Trim)
                 child.SceneObject.DestroyNow();
         return this;
+    }
+
+    /// <summary>Puts the ends of what is long to the left and right of the mouth. Only a rod is laid down for that.</summary>
+    private static Quaternion Crosswise(Vector3 size)
+    {
+        const float Rod = 1.6f;
+        return size.Y > MathF.Max(size.X, size.Z) * Rod ? Quaternion.Euler(0, 0, 90)
+            : size.Z > size.X ? Quaternion.Euler(0, 90, 0)
+            : Quaternion.Identity;
+    }
+
+    /// <summary>What is high hangs down from the mouth, so that the cat can see over it.</summary>
+    private Vector3 UsualBite(Quaternion held)
+    {
+        const float HeightAboveMouth = 0.025f;
+        var up = held * Vector3.Up;
+        var rise = MathF.Abs(Vector3.Dot(up, Bounds.Extents)) - HeightAboveMouth;
+        return Bounds.Centre + up * MathF.Max(rise, 0);
     }
 
     /// <summary>Leaves the paw in sight and the bulk beyond it; a large thing hangs low and right, clear of the aim.</summary>

@@ -65,7 +65,7 @@ internal static class Strands
             .With(new SurfaceMarker { InteractionObject = InteractionObject.Meat })
             .Tagged<DistanceCheckAgent>()
             .Tagged<BlenderProductTag>()
-            .Mouthful(Vector3.Zero)
+            .Mouthful(Vector3.Zero, size: new(Radius, Radius, Link))
             .With(body => body.SceneObject.GetInChildren<SphereCollider>()!.Radius = Foodstuffs.BiteReach);
 
     private static SceneObject Stink(Transform place)

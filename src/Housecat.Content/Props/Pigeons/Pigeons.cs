@@ -87,7 +87,7 @@ public static class Pigeons
         logic._renderer = bird.SceneObject.GetInChildren<SkinnedMeshRenderer>()!;
         bird.Body(mass: 0.6f, material: SurfaceMaterial.Fabric)
             .Grabbable(grip: new(0, 0.07f, 0.07f))
-            .Mouthful(Vector3.Up * 0.1f)
+            .Mouthful(Vector3.Up * 0.17f)
             .Tagged<PigeonTag>();
 
         // Held tail first, so that it can be aimed.

@@ -33,7 +33,7 @@ public static class Saws
                     .Floating()
             )
             .AsKey()
-            .Mouthful(bite: Vector3.Zero)
+            .Mouthful(bite: new(0, 0.03f, 0))
             .Tagged<SawTag>();
 
     /// <summary>Runs while a paw holds it. A carried thing touches nothing, so it cuts what the claws drag it into.</summary>

@@ -16,8 +16,12 @@ using Housecat.Toolkit.Extensions;
 namespace Housecat.Game.Cat.Mouths;
 
 /// <summary>A trigger in front of the cat's face that carries, eats and drinks what enters it.</summary>
+[ExecutionOrder(Order)]
 public sealed class Mouth : Behaviour
 {
+    /// <summary>Among those that follow the head.</summary>
+    internal const int Order = ObjectGrabber.Order;
+
     private const float PullInSeconds = 0.2f;
     private const float BlockSeconds = 0.1f;
 
@@ -34,6 +38,7 @@ public sealed class Mouth : Behaviour
 
     /// <summary>In reach, but under or behind something, and when it last was.</summary>
     private readonly List<(Collider Thing, float HiddenAt)> _covered = [];
+    private readonly Dangle _dangle = new();
 
     private Diagnostic _diagnostic;
     private AudioEventSystem _audioEventSystem;
@@ -43,6 +48,9 @@ public sealed class Mouth : Behaviour
     private Tween? _pullIn;
     private Vector3 _positionOffset;
     private Quaternion _rotationOffset;
+
+    /// <summary>How the mouth holds it now.</summary>
+    private Quaternion _grip;
 
     /// <summary>The cat has put its nose to something, and begun to eat it.</summary>
     public event Action<Edible>? OnBite;
@@ -73,6 +81,7 @@ public sealed class Mouth : Behaviour
         if (_objectInMouth is not null)
             return;
 
+        mouthAttach = mouthAttach._middle ?? mouthAttach;
         _objectInMouth = mouthAttach;
         mouthAttach.SetInMouth(this);
 
@@ -83,6 +92,9 @@ public sealed class Mouth : Behaviour
         foreach (var breakable in mouthAttach.SurfaceMarker.SurfaceBreakables)
             breakable.OnBreak += OnBreakInMouthSurface;
 
+        // Drawn with the paws, which it hangs before, and not into the wall that the cat has its nose at.
+        mouthAttach.SurfaceMarker.Get<GrabbableObject>()?.HierarchyObjectsToLayer(GameLayers.Overlay);
+        _dangle.Start(Transform);
         var carried = mouthAttach.MouthAttachObject;
         var (startPosition, startRotation) = (carried.Position, carried.Rotation);
         _positionOffset = mouthAttach.Transform.LocalPosition;
@@ -105,6 +117,11 @@ public sealed class Mouth : Behaviour
             breakable.OnBreak -= OnBreakInMouthSurface;
 
         Log.Info("UnSub");
+        if (
+            attach is { IsDestroyed: false }
+            && attach.SurfaceMarker.Get<GrabbableObject>() is { IsGrabbed: false } thing
+        )
+            thing.ResetHierarchyObjectsLayer();
         attach.SetOutMouth();
         BlockMouthInteractions(BlockSeconds);
     }
@@ -187,7 +204,8 @@ public sealed class Mouth : Behaviour
         if (!IsObjectInMouth || _objectInMouth is not { IsDestroyed: false } attach)
             return;
 
-        var (position, rotation) = PoseInMouth(attach, Transform.Rotation * _rotationOffset);
+        _grip = Transform.Rotation * _dangle.Follow(Transform, Time.DeltaTime);
+        var (position, rotation) = PoseInMouth(attach, _grip * _rotationOffset);
         attach.MouthAttachObject.SetPose(position, rotation);
     }
 
@@ -247,6 +265,7 @@ public sealed class Mouth : Behaviour
     private void PullIn(MouthAttach attach, Vector3 startPosition, Quaternion startRotation, float progress)
     {
         var carried = attach.MouthAttachObject;
+        _grip = Transform.Rotation;
         var (position, rotation) = PoseInMouth(attach, carried.Rotation);
         carried.SetPose(
             Vector3.LerpClamped(startPosition, position, progress),
@@ -258,11 +277,12 @@ public sealed class Mouth : Behaviour
     private (Vector3 Position, Quaternion Rotation) PoseInMouth(MouthAttach attach, Quaternion turnedAs)
     {
         if (!attach.UseNewAttachSystem)
-            return (Transform.Position - turnedAs * _positionOffset, Transform.Rotation * _rotationOffset);
+            return (Transform.Position - turnedAs * _positionOffset, _grip * _rotationOffset);
 
         attach.MouthAttachObject.AlignTransformByAnchor(
             attach.Transform,
-            Transform,
+            Transform.Position,
+            _grip,
             out var position,
             out var rotation
         );

@@ -18,6 +18,8 @@ public sealed class MouthAttach : Behaviour
     /// <summary>Others that go into the mouth and out of it with this one.</summary>
     public List<MouthAttach> connectedMouthAttaches = [];
 
+    /// <summary>The one of those by which the mouth holds them all, wherever it has bitten.</summary>
+    internal MouthAttach? _middle;
     internal Collider? _mouthAttachCollider;
     internal Collider[] _surfaceColliders = [];
 

@@ -16,7 +16,7 @@ public sealed class Edible : Behaviour
     private static readonly float[] Bites = [0.4f, 0.72f];
 
     /// <summary>In the mouth's space, and the seconds until it is there.</summary>
-    private static readonly Vector3 Before = new(0f, 0f, 0.16f);
+    private static readonly Vector3 Before = new(0f, 0.015f, 0.11f);
     private const float BringingTime = 0.2f;
 
     public bool IsCanBeEaten = true;

@@ -1,7 +1,9 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Locations;
 using Housecat.Content.Props;
+using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Input;
+using Housecat.Engine.Maths;
 using Housecat.Game.Cat.Mouths;
 using Housecat.Game.Hud.Notes;
 using Housecat.Game.Props.Foods;
@@ -19,7 +21,7 @@ public class MouthTests
         var heard = PawGame.Listen(cube);
 
         game.Player.HoldUntil(Key.W, () => game.Mouth.IsObjectInMouth).Turn(120).Wait(0.3f);
-        Assert.InRange(Vector3.Distance(cube.GetCenterOfMass(), game.Mouth.Transform.Position), 0, 0.02f);
+        Assert.InRange(Vector3.Distance(cube.GetCenterOfMass(), game.Mouth.Transform.Position), 0, 0.03f);
 
         var standing = game.Player.Position;
         Assert.InRange(Vector3.Distance(standing, game.Player.Wait(1).Position), 0, 0.005f);
@@ -143,6 +145,40 @@ public class MouthTests
         bitten.SurfaceMarker.SurfaceBreakables[0].Break();
 
         Assert.Null(game.Mouth.ObjectInMouth);
+    }
+
+    [Fact]
+    public void Whatever_is_long_lies_across_the_mouth_below_the_eyes_and_swings_behind_a_turn()
+    {
+        using var game = new PawGame();
+        var props = new[]
+        {
+            HandTools.PanelHammer(),
+            HandTools.Spanner(),
+            Keys.DoorKey(),
+            Toys.Teddy(),
+            Saws.HandSaw(),
+        };
+        foreach (var prop in props)
+        {
+            var name = prop.SceneObject.Name;
+            var thing = game.Scene.Spawn(prop, new(2, 0.3f, 2), Quaternion.Identity);
+            var attach = thing.GetInChildren<MouthAttach>()!;
+            game.Mouth.MouthAttach(attach);
+            game.Player.Wait(1.5f);
+            var (eyes, bounds) = (game.Player.Eyes, thing.Require<MeshRenderer>().Bounds);
+            Assert.True(bounds.Max.Y < eyes.Position.Y - 0.04f, $"{name} is in the way.");
+            Assert.True(bounds.Max.Z < eyes.Position.Z + 0.4f, $"{name} stands out.");
+
+            game.Player.Sweep(30);
+            var turned = Quaternion.Inverse(game.Mouth.Transform.Rotation) * thing.Transform.Rotation;
+            game.Player.Wait(2);
+            var atRest = Quaternion.Inverse(game.Mouth.Transform.Rotation) * thing.Transform.Rotation;
+            Assert.InRange(Quaternion.Angle(turned, atRest), 2, 30);
+            game.Player.Turn(-30);
+            game.Mouth.MouthRelease();
+            thing.DestroyNow();
+        }
     }
 
     private static MouthAttach Bite(PawGame game, Prop? prop = null)

@@ -1,6 +1,7 @@
 using Housecat.Content.Props;
 using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
+using Housecat.Game.Cat.Mouths;
 using Housecat.Game.Props.Blenders;
 using Housecat.Game.Props.Blenders.Mincers;
 using Housecat.Game.Props.Drinks;
@@ -39,9 +40,14 @@ public sealed class BlenderTests
             .Wait(0.5f)
             .Turn(0, 60)
             .StandAt(new(3, 0, 0))
-            .Wait(0.5f)
-            .Drop()
-            .Wait(2);
+            .Wait(0.5f);
+        var mouth = game.The<Mouth>().Transform;
+        Assert.All(
+            new[] { bodies[0], bodies[^1] },
+            end => Assert.True(mouth.InverseTransformPoint(end.Position) is { Y: < -0.02f, Z: < 0.05f })
+        );
+
+        game.Player.Drop().Wait(2);
         Assert.All(bodies, body => Assert.True(body.Position.X > 2));
         Assert.All(
             bodies.Zip(bodies.Skip(1)),

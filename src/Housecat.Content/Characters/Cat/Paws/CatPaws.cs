@@ -82,14 +82,14 @@ public sealed partial class CatPaws
     /// <summary>It takes what the cat puts its nose to, down to the floor when it looks there.</summary>
     private Mouth AddMouth()
     {
-        var mouth = Point("Mouth", CameraCentre.Transform, new(0, -0.085f, 0.12f));
+        var mouth = Point("Mouth", CameraCentre.Transform, new(0, -0.1f, 0.17f));
         mouth.Layer = GameLayers.Player;
         mouth.Add(
             new CapsuleCollider
             {
                 IsTrigger = true,
                 Direction = Axis.Z,
-                Centre = new(0, 0.05f, 0.05f),
+                Centre = new(0, 0.065f, 0),
                 Radius = 0.06f,
                 Height = 0.32f,
             }

@@ -2,12 +2,14 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Cat.Mouths;
 using Housecat.Game.Props.Foods;
 using Housecat.Game.Props.Trash;
 
 namespace Housecat.Game.Props.Blenders.Mincers;
 
 /// <summary>A strand of mince: a chain of pooled bodies that grows at a nozzle, drops, and becomes one food.</summary>
+[ExecutionOrder(Mouth.Order + 1)]
 public sealed partial class ExtrudedTube : Behaviour
 {
     private const float LeastSpacing = 0.01f;
@@ -98,6 +100,8 @@ public sealed partial class ExtrudedTube : Behaviour
 
     protected override void OnLateFrame()
     {
+        if (_bitten >= 0)
+            HangFromMouth();
         for (var i = 0; i + 1 < chains.Count; i++)
         {
             var (newer, older) = (chains[i].Rigidbody.Transform, chains[i + 1].Rigidbody.Transform);
