@@ -23,27 +23,17 @@ public sealed partial class HangingCloth
     /// <summary>Metres below the hips at which a floor can still hold the cloth up.</summary>
     private const float Reach = 1.5f;
 
-    /// <summary>Metres that a leg moves in a frame, when it might get past the cloth of a closed coat.</summary>
-    private const float Kick = 0.004f;
-
-    /// <summary>Metres by which a knot that it got past is put back, in each round.</summary>
+    /// <summary>Metres by which a knot that a leg got past is put back, in each round.</summary>
     private const float Back = 0.01f;
 
     private const int Rounds = 8;
-
-    private bool _isKicking;
 
     private void Drop()
     {
         var up = _hips.Rotation.Inverted * Vector3.Up;
         var floor = FloorBelowHips();
-        _isKicking = false;
         for (var i = 0; i < legs.Length; i++)
-        {
-            var end = _legsNow[i].End;
             _legsNow[i] = Seen(legs[i], _legsNow[i].Rest);
-            _isKicking |= isClosed && Vector3.Distance(_legsNow[i].End, end) > Kick;
-        }
         for (var i = columns; i < _now.Length; i++)
         {
             var moved = Vector3.ClampMagnitude((_now[i] - _before[i]) * Swing - up * Fall, Fastest);
@@ -113,7 +103,7 @@ public sealed partial class HangingCloth
         var radius = Thickness + float.Lerp(leg.FromRadius, leg.ToRadius, share);
         var away = place - nearest;
         var distance = away.Length();
-        if (_isKicking && distance < 2f * radius)
+        if (isClosed && distance < 2f * radius)
         {
             var side = Vector3.Transform((_cut[knot] - leg.Rest).WithY(0f), leg.Turn);
             if (Vector3.Dot(away, side) < 0f)
@@ -130,8 +120,5 @@ public sealed partial class HangingCloth
         Quaternion Turn,
         float FromRadius,
         float ToRadius
-    )
-    {
-        public Vector3 End => Start + Along;
-    }
+    );
 }
