@@ -6,19 +6,35 @@ namespace Housecat.Content.Kit.Modelling;
 /// <summary>Cuts a mesh into the pieces that it breaks into.</summary>
 internal sealed class Fragments
 {
+    /// <summary>Metres. Of what a cut leaves hanging in the air, less than that is lost.</summary>
+    private const float Crumb = 0.015f;
+
     private readonly MeshSlicer _slicer = new();
     private readonly MeshBuilder _builder = new();
 
     /// <summary>Each piece's mesh is centred on its own origin, and keeps the whole's sub-meshes.</summary>
     /// <param name="isSliced">Parallel cuts, as by a knife, instead of cracks at all angles.</param>
-    public static (Mesh Mesh, Vector3 Centre)[] Of(Mesh whole, int count, Colour inside, bool isSliced) =>
+    /// <param name="wall">Metres of it round what is hollow, though modelled as a solid.</param>
+    public static (Mesh Mesh, Vector3 Centre)[] Of(
+        Mesh whole,
+        int count,
+        Colour inside,
+        bool isSliced,
+        float wall = 0
+    ) =>
         Shared<(Mesh, Vector3)[]>.Get(
-            (whole, count, inside, isSliced),
-            () => new Fragments().Cut(whole, count, inside, isSliced ? LongestAxis(whole) : null)
+            (whole, count, inside, isSliced, wall),
+            () =>
+                new Fragments().Cut(
+                    wall == 0 ? whole : Walls.Hollow(whole, wall, inside),
+                    count,
+                    inside,
+                    isSliced ? LongestAxis(whole) : null
+                )
         );
 
     private (Mesh, Vector3)[] Cut(Mesh whole, int count, Colour inside, Vector3? grain) =>
-        [.. Split(whole, count, inside, grain, new SeededRandom(count)).Select(Centred)];
+        [.. Split(whole, count, inside, grain, new SeededRandom(count)).SelectMany(Together).Select(Centred)];
 
     private IEnumerable<Mesh> Split(Mesh mesh, int count, Colour inside, Vector3? grain, SeededRandom random)
     {
@@ -34,6 +50,41 @@ internal sealed class Fragments
         return _slicer.Half(mesh, plane, inside) is { } first && _slicer.Half(mesh, plane.Flipped, inside) is { } second
             ? [.. Split(first, fewer, inside, grain, random), .. Split(second, count - fewer, inside, grain, random)]
             : [mesh];
+    }
+
+    /// <summary>A cut can go through two things and leave nothing between them: a tail and an ear are two pieces.</summary>
+    private IEnumerable<Mesh> Together(Mesh piece)
+    {
+        var bodies = new Bodies(piece);
+        bodies.JoinTouching();
+        int[] groups = [.. Enumerable.Range(0, piece.VertexCount).Select(bodies.Of).Distinct()];
+        return groups.Length == 1
+            ? [piece]
+            : groups.Select(group => Part(piece, vertex => bodies.Of(vertex) == group)).Where(IsSeen);
+
+        static bool IsSeen(Mesh part) => part.Bounds.Size.MaxComponent > Crumb;
+    }
+
+    private Mesh Part(Mesh piece, Func<int, bool> isKept)
+    {
+        _builder.Clear();
+        int[] kept =
+        [
+            .. Enumerable
+                .Range(0, piece.VertexCount)
+                .Select(vertex => isKept(vertex) ? _builder.AddVertex(piece.GetVertex(vertex)) : -1),
+        ];
+        foreach (var (start, count) in piece.SubMeshes)
+        {
+            if (start > 0)
+                _builder.NextSubMesh();
+            for (var i = start; i < start + count; i += 3)
+            {
+                if (kept[piece.GetIndex(i)] is >= 0 and var first)
+                    _builder.AddTriangle(first, kept[piece.GetIndex(i + 1)], kept[piece.GetIndex(i + 2)]);
+            }
+        }
+        return _builder.ToMesh();
     }
 
     private (Mesh, Vector3) Centred(Mesh piece)

@@ -20,17 +20,19 @@ public sealed partial class Prop
     /// <summary>Shatters into pieces of its own shape.</summary>
     /// <param name="atSpeed">Metres a second. What is dropped lands at less, and what tips off a low table at little more.</param>
     /// <param name="inside">The colour of the broken edges.</param>
+    /// <param name="wall">Metres of it round what is hollow, though modelled as a solid.</param>
     /// <param name="isRubble">No paw takes its pieces, so that they don't get in the way of what was inside.</param>
     public Prop Breaks(
         int into = 6,
         float atSpeed = 2.1f,
         Colour? inside = null,
         PartingType by = PartingType.Break,
+        float wall = 0,
         bool isRubble = false
     )
     {
         var edges = inside ?? Palette.Linen;
-        var meshes = Fragments.Of(Renderer.Mesh!, into, edges, isSliced: by == PartingType.Cut);
+        var meshes = Fragments.Of(Renderer.Mesh!, into, edges, isSliced: by == PartingType.Cut, wall);
         var body = thing.Get<Rigidbody>();
         var mass = MathF.Max((body?.Mass ?? 0) / into, LightestPiece);
         var kind = by == PartingType.Cut ? InteractionObject.VegetablePiece : InteractionObject.None;

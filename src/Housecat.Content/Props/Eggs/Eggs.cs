@@ -105,7 +105,7 @@ public static class Eggs
 
     private static Prop Splashing(Prop egg)
     {
-        egg.Breaks(into: 4, atSpeed: 2.2f, inside: Palette.Mustard)
+        egg.Breaks(into: 4, atSpeed: 2.2f, inside: Palette.Mustard, wall: 0.002f)
             .With(
                 new ButcherEgg
                 {

@@ -72,7 +72,7 @@ public static class GasCylinders
                 new(0, 0.56f, 0)
             )
             .With(new SurfaceMarker { SurfaceType = SurfaceType.Static, SurfaceMaterial = SurfaceMaterial.Glass })
-            .Breaks(into: 5, inside: Palette.Orange);
+            .Breaks(into: 5, inside: Palette.Orange, wall: 0.004f);
         var burst = jar.Get<Breakable>();
         // Hard enough that no piece stays on the bottle, in the flame.
         (burst._canBeBrokenFromCollision, burst._explosionForce) = (false, 3.5f);

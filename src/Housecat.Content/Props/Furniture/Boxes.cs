@@ -80,28 +80,42 @@ public static class Boxes
         return Prop.Named("Crate").Looks(model).Fixed().WithLedge(size);
     }
 
+    /// <summary>A box with a lid, a ribbon and a bow. All but the box itself is thin, so that it breaks like one.</summary>
+    public static Model Gift(float width, float height, Colour paper, Colour ribbon)
+    {
+        const float Lid = 0.006f;
+        const float Band = 0.004f;
+        var (over, top, tape) = (width + 2 * Lid, height + Lid / 2, width / 6);
+        return new Model()
+            .Solid(Box(width, height, width, round: 0.006f), paper)
+            .Add(
+                Box(over, height / 4, Lid, round: 0.002f).At(0, height * 0.76f, width / 2 + Lid / 2).Around(4),
+                paper.Lighter(0.2f)
+            )
+            .Add(Box(over, Lid, over, round: 0.003f).At(y: top - Lid), paper.Lighter(0.2f))
+            .Add(Box(tape, top, Band, round: 0.0015f).At(z: over / 2).Around(4), ribbon)
+            .Add(Box(tape, Band, over + Band, round: 0.0015f).At(y: top - Band / 2), ribbon)
+            .Add(Box(over + Band, Band, tape, round: 0.0015f).At(y: top - Band / 2 - 0.0002f), ribbon)
+            .Add(
+                Torus(0.024f, 0.007f, sides: 18)
+                    .Scaled(1.3f, 1.6f, 1.6f)
+                    .Facing()
+                    .Turned(z: 25)
+                    .At(0.03f, top + 0.023f)
+                    .Paired(),
+                ribbon
+            )
+            .Add(Blob(0.024f, 0.018f, 0.026f).At(y: top + 0.006f), ribbon.Darker(0.08f));
+    }
+
     /// <param name="gift">Comes out when it bursts: yarn, if nothing else.</param>
     public static Prop Present(Colour? paper = null, Prop? gift = null)
     {
         var present = Prop.Named("Present")
-            .Looks(
-                new Model()
-                    .Solid(Box(0.18f, 0.15f, 0.18f, round: 0.006f), paper ?? Palette.Plum)
-                    .Add(Box(0.192f, 0.04f, 0.192f, round: 0.006f).At(y: 0.112f), (paper ?? Palette.Plum).Lighter(0.2f))
-                    .Add(Block(0.03f, 0.153f, 0.196f).At(y: 0.001f).Around(4), Palette.Lemon)
-                    .Add(
-                        Torus(0.024f, 0.007f, sides: 8)
-                            .Scaled(1.3f, 1.6f, 0.8f)
-                            .Facing()
-                            .Turned(z: 25)
-                            .At(0.03f, 0.175f)
-                            .Paired(),
-                        Palette.Lemon
-                    )
-            )
+            .Looks(Gift(0.18f, 0.15f, paper ?? Palette.Plum, Palette.Lemon))
             .Body(mass: 0.7f, InteractionObject.BulkBox)
             .Grabbable()
-            .Breaks(into: 5, atSpeed: 1.5f, inside: Palette.Cardboard)
+            .Breaks(into: 5, atSpeed: 1.5f, inside: Palette.Cardboard, wall: 0.004f)
             .Tagged<TornByClaws>();
         gift ??= CatThings.Yarn();
         gift.Under(present, new(0, 0.03f, 0)).SceneObject.SetActive(false);

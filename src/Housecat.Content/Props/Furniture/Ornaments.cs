@@ -133,7 +133,7 @@ public static class Ornaments
             .Body(mass: 1.5f, InteractionObject.Figure, SurfaceMaterial.Stone)
             // Under its chin, so that it looks over the paw.
             .Grabbable(grip: new(-0.09f, 0.09f, -0.09f))
-            .Breaks(into: 5)
+            .Breaks(into: 5, wall: 0.008f)
             .Paintable(resolution: 128)
             .With(
                 new PaintableProgressDetector

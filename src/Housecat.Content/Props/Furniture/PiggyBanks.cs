@@ -30,7 +30,7 @@ public static class PiggyBanks
             .Looks(model)
             .Body(mass: 1.2f, InteractionObject.Figure, SurfaceMaterial.Glass)
             .Grabbable()
-            .Breaks(into: 7, isRubble: true);
+            .Breaks(into: 7, wall: 0.006f, isRubble: true);
 
         var coins = Enumerable
             .Range(0, 5)

@@ -92,7 +92,7 @@ public static class Lamps
             )
             .Body(mass: 1.5f, InteractionObject.Vase, SurfaceMaterial.Glass)
             .Grabbable()
-            .Breaks(into: 5);
+            .Breaks(into: 5, wall: 0.005f);
 
     public static Prop Floor() =>
         Prop.Named("Floor lamp")

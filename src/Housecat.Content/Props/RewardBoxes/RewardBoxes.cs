@@ -6,6 +6,7 @@ using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
 using Housecat.Game.Offers;
 using Housecat.Game.Offers.Rewards;
+using Housecat.Game.Props.Breaking;
 using Housecat.Game.World.Animations;
 using Housecat.Game.World.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
@@ -27,12 +28,16 @@ public static class RewardBoxes
             .Under(holder, Vector3.Up * (0.01f - item.Bounds.Min.Y))
             .SceneObject.SetActive(false);
 
-        var box = holder.Part("Reward box", Wrapping()).OnLayer(GameLayers.Dynamic).Outlined();
+        var box = holder
+            .Part("Reward box", Boxes.Gift(Size, Size - 0.04f, Palette.Plum, Palette.Lemon).Glossy())
+            .OnLayer(GameLayers.Dynamic)
+            .Outlined();
         var star = new Model().Add(Extrusion(Contours.Star(0.08f, 0.04f), 0.02f), Palette.Lemon.Glowing()).Floating();
         var play = new Model()
             .Add(Extrusion([(-0.03f, -0.04f), (0.04f, 0), (-0.03f, 0.04f)], 0.015f), Palette.China.Glowing())
             .Floating();
         box.With(new SurfaceMarker { SurfaceType = SurfaceType.Static, SurfaceMaterial = SurfaceMaterial.Fabric })
+            .Breaks(into: 7, inside: Palette.Cardboard, wall: 0.004f, isRubble: true)
             .With(new TKind { stuffRewardedId = placement, rewardObject = item })
             .With(
                 new RewardedPaidItemObject
@@ -52,6 +57,9 @@ public static class RewardBoxes
                     _rewardObjectInteractable = item.Get<RewardObjectInteractable>(),
                 }
             );
+        var wrapping = box.Get<Breakable>();
+        (wrapping._canBeBrokenFromCollision, wrapping._sendOnBreakEvent) = (false, false);
+        wrapping._explosionForce = 1.4f;
         return holder;
     }
 
@@ -61,13 +69,6 @@ public static class RewardBoxes
         picture.ToObject("Picture", icon.SceneObject).Add<ShrinkingNearEye>();
         return icon;
     }
-
-    private static Model Wrapping() =>
-        new Model()
-            .Solid(Box(Size, Size - 0.04f, Size), Palette.Plum)
-            .Add(Box(Size + 0.02f, 0.05f, Size + 0.02f).At(y: Size - 0.05f), Palette.Berry)
-            .Add(Block(0.05f, Size + 0.002f, Size + 0.024f).Around(4), Palette.Brass)
-            .Glossy();
 
     private static ParticleSystem Glow(Prop box)
     {

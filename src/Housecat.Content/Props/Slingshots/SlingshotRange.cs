@@ -140,7 +140,7 @@ public static class SlingshotRange
             )
             .Body(0.8f, InteractionObject.Figure, SurfaceMaterial.Stone)
             .Grabbable()
-            .Breaks(into: 4, inside: Palette.Terracotta);
+            .Breaks(into: 4, inside: Palette.Terracotta, wall: 0.006f);
         foreach (var piece in duck.Pieces)
             piece.With(new SlingshotTargetAimPart { scaleDownDelay = 1.5f });
         return duck.Tagged<SlingshotBreaker>().Tagged<SlingShotBreakableSound>();

@@ -3,7 +3,7 @@ namespace Housecat.Engine.Graphics.Meshes;
 /// <summary>
 /// Fills the outline that a cut leaves. It works in strips between the heights of the corners, so the edges may come in
 /// any order, and hollow, dented and overlapping shapes all come out right. Of shapes that overlap, each is filled by itself,
-/// so that they can be cut again.
+/// so that they can be cut again. A patch goes on from strip to strip for as long as it lies between the same two edges.
 /// </summary>
 internal sealed class CutFace
 {
@@ -12,8 +12,10 @@ internal sealed class CutFace
 
     private readonly List<(Vector2 Start, Vector2 End)> _edges = [];
     private readonly List<float> _heights = [];
-    private readonly List<(float Middle, float Bottom, float Top, int Winding)> _crossings = [];
+    private readonly List<(float Middle, float Bottom, float Top, int Winding, int Edge)> _crossings = [];
     private readonly List<int> _open = [];
+    private List<Patch> _growing = [];
+    private List<Patch> _grown = [];
     private Plane _plane;
     private Vector3 _right;
     private Vector3 _up;
@@ -40,29 +42,34 @@ internal sealed class CutFace
     public bool AddTo(MeshBuilder builder)
     {
         _heights.Sort();
+        _growing.Clear();
         for (var i = 1; i < _heights.Count; i++)
         {
             if (_heights[i] - _heights[i - 1] > ThinnestStrip)
                 FillStrip(builder, _heights[i - 1], _heights[i]);
         }
+        foreach (var patch in _growing)
+            Add(builder, patch);
         return _edges.Count > 0;
     }
 
     private void FillStrip(MeshBuilder builder, float bottom, float top)
     {
         _crossings.Clear();
-        foreach (var (start, end) in _edges)
+        for (var edge = 0; edge < _edges.Count; edge++)
         {
+            var (start, end) = _edges[edge];
             if (MathF.Min(start.Y, end.Y) > bottom || MathF.Max(start.Y, end.Y) < top)
                 continue;
 
             var slope = (end.X - start.X) / (end.Y - start.Y);
             var (low, high) = (start.X + (bottom - start.Y) * slope, start.X + (top - start.Y) * slope);
-            _crossings.Add(((low + high) / 2, low, high, MathF.Sign(end.Y - start.Y)));
+            _crossings.Add(((low + high) / 2, low, high, MathF.Sign(end.Y - start.Y), edge));
         }
         _crossings.Sort();
 
         _open.Clear();
+        _grown.Clear();
         for (var i = 0; i < _crossings.Count; i++)
         {
             if (_open is not [.., var left] || _crossings[left].Winding == _crossings[i].Winding)
@@ -72,17 +79,50 @@ internal sealed class CutFace
             }
 
             _open.RemoveAt(_open.Count - 1);
-            builder.AddQuad(
-                AddCorner(builder, _crossings[left].Bottom, bottom),
-                AddCorner(builder, _crossings[left].Top, top),
-                AddCorner(builder, _crossings[i].Top, top),
-                AddCorner(builder, _crossings[i].Bottom, bottom)
-            );
+            var (from, to) = (_crossings[left], _crossings[i]);
+            var start = TakeGrowing(from.Edge, to.Edge)?.Bottom ?? (from.Bottom, to.Bottom, bottom);
+            _grown.Add(new Patch(from.Edge, to.Edge, start, (from.Top, to.Top, top)));
         }
+
+        foreach (var patch in _growing)
+            Add(builder, patch);
+        (_growing, _grown) = (_grown, _growing);
+    }
+
+    private Patch? TakeGrowing(int left, int right)
+    {
+        for (var i = 0; i < _growing.Count; i++)
+        {
+            if (_growing[i] is var patch && (patch.Left, patch.Right) == (left, right))
+            {
+                _growing.RemoveAt(i);
+                return patch;
+            }
+        }
+        return null;
+    }
+
+    private void Add(MeshBuilder builder, in Patch patch)
+    {
+        var (bottom, top) = (patch.Bottom, patch.Top);
+        builder.AddQuad(
+            AddCorner(builder, bottom.From, bottom.Height),
+            AddCorner(builder, top.From, top.Height),
+            AddCorner(builder, top.To, top.Height),
+            AddCorner(builder, bottom.To, bottom.Height)
+        );
     }
 
     private Vector2 Flatten(Vector3 point) => new(Vector3.Dot(point, _right), Vector3.Dot(point, _up));
 
     private int AddCorner(MeshBuilder builder, float x, float y) =>
         builder.AddVertex(_right * x + _up * y - _plane.Normal * _plane.D, _plane.Normal, new Vector2(x, y));
+
+    /// <summary>What is filled between two edges.</summary>
+    private readonly record struct Patch(
+        int Left,
+        int Right,
+        (float From, float To, float Height) Bottom,
+        (float From, float To, float Height) Top
+    );
 }

@@ -8,6 +8,7 @@ using Housecat.Game.Application.Scenes;
 using Housecat.Game.Cat.Paws;
 using Housecat.Game.Interaction.Aiming;
 using Housecat.Game.Interaction.Hitting;
+using Housecat.Game.Props.Breaking;
 using Housecat.Game.World.Surfaces;
 using Housecat.Toolkit.Extensions;
 using Housecat.Toolkit.Outlines;
@@ -43,6 +44,7 @@ public sealed class RewardedPaidItemObject : InteractableObject, IHitInteractabl
     private OutlineRenderer? _outline;
     private PaidBoxStuffTag _itemTag;
     private SurfaceMarker _wrapping;
+    private Breakable _box;
     private ParticleSystem[] _vfxParticles = [];
     private Vector3 _baseAdIconScale;
     private bool _isTouched;
@@ -84,7 +86,7 @@ public sealed class RewardedPaidItemObject : InteractableObject, IHitInteractabl
             GetInChildren<PaidBoxStuffTag>()
             ?? throw new ArgumentException($"PaidBoxStuffTag on object {SceneObject.GetObjectPath()} not found");
         _adsService.OnReceiveReward += OnReceiveReward;
-        _wrapping = Require<SurfaceMarker>();
+        (_wrapping, _box) = (Require<SurfaceMarker>(), Require<Breakable>());
         _wrapping.OnSurfaceTouch += Tear;
         _vfxParticles = [.. parentGlowVFX.GetAllInChildren<ParticleSystem>()];
         _baseAdIconScale = adIconObject.LocalScale;
@@ -137,6 +139,6 @@ public sealed class RewardedPaidItemObject : InteractableObject, IHitInteractabl
         _rewardObjectInteractable?.Unlock();
         appearanceVFX.Transform.SetParent(null);
         appearanceVFX.Play();
-        SceneObject.SetActive(false);
+        _box.Break();
     }
 }
