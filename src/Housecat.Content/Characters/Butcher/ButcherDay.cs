@@ -25,7 +25,7 @@ internal static class ButcherDay
             .Urgent("Frown at a thud",  new LookAtThrownHitSideAction(),       when: [Calm, SawSomethingLand],               then: [!SawSomethingLand])
             .Urgent("Eye a titbit",     new LookAtCatGrabbingFoodSideAction(), when: [HandsFree, CatOffersSomething],        then: [!CatOffersSomething])
             .Urgent("Watch that paw",   new LookAtTouchedItemsSideAction(),    when: [HandsFree, CatSeen, CatPawsSomething], then: [!CatPawsSomething])
-            .Urgent("Greet the cat",    Greet(),                               when: [HandsFree, CatSeen, ReadyToGreet],     then: [!ReadyToGreet]);
+            .Urgent("Greet the cat",    Greet(),                               when: [HandsFree, CatSeen, ReadyToGreet, GotBreathBack], then: [!ReadyToGreet]);
 
         var day = mind.Round("Day", Sharpened, Wiped, Studied, Calm, !Hungry);
         var lookForCulprit = new ObserveFallAttention { _areaCheckSensor = shop };

@@ -22,8 +22,8 @@ internal static class GrannyGlances
             .Urgent("Eye a titbit",       new LookAtCatGrabbingFoodSideAction(), when: [Calm, !Engrossed, CatOffersSomething],  then: [!CatOffersSomething])
             .Urgent("Answer the cat",     new AnswerCat(),                       when: [Calm, !Asleep, CatCallsFromAbove],      then: [!CatCallsFromAbove])
             .Urgent("Watch that paw",     new LookAtTouchedItemsSideAction(),    when: [HandsFree, CatSeen, CatPawsSomething],  then: [!CatPawsSomething])
-            .Urgent("Greet the cat",      Greet(Engrossed, mayLift: true),       when: [HandsFree, CatSeen, ReadyToGreet],      then: [!ReadyToGreet])
-            .Urgent("Smile at the cat",   new LookAtCatSideAction(),             when: [Calm, !Seated, !Cuddling, CatSeen, CatLooksSweet], then: [!CatLooksSweet])
+            .Urgent("Greet the cat",      Greet(Engrossed, mayLift: true),       when: [HandsFree, CatSeen, ReadyToGreet, GotBreathBack], then: [!ReadyToGreet])
+            .Urgent("Smile at the cat",   new LookAtCatSideAction(),             when: [Calm, !Seated, !Cuddling, CatSeen, CatLooksSweet, GotBreathBack], then: [!CatLooksSweet])
             .Urgent("Stare at the table", does.StareAtTheTable(),                when: [Calm, Seated, !Engrossed],              then: []);
     }
 }

@@ -161,7 +161,11 @@ public static class Crockery
 
     /// <summary>The steps that all glazed things share.</summary>
     public static Prop China(string name, InteractionObject kind, Model model, float mass = 0.5f, int pieces = 6) =>
-        Prop.Named(name).Looks(model.Glossy()).Body(mass, kind, SurfaceMaterial.Glass).Grabbable().Breaks(into: pieces, wall: 0.004f);
+        Prop.Named(name)
+            .Looks(model.Glossy())
+            .Body(mass, kind, SurfaceMaterial.Glass)
+            .Grabbable()
+            .Breaks(into: pieces, wall: 0.004f);
 
     public static Prop WaterBottle(Colour? colour = null) =>
         Prop.Named("Water bottle")

@@ -258,7 +258,7 @@ public static class Mowers
         };
         driver
             .With(mover)
-            .With(new MowerRider { _mover = mover })
+            .With(new MowerRider { _mover = mover, _knob = stick.Point("Knob", new(0, 0, 0.17f)) })
             .With(
                 new LawnMoverCutter
                 {
@@ -267,18 +267,22 @@ public static class Mowers
                 }
             );
 
-        ParticleSystem Clippings(int side) =>
-            mower
-                .Burst(
-                    "Clippings",
-                    ParticleLook.Chip,
-                    Palette.SpringGreen,
-                    count: 4,
-                    speed: 2,
-                    size: 0.03f,
-                    gravity: 0.5f
-                )
-                .At(new(side * 0.45f, 0.12f, 0.15f));
+        // From under the hood's front, to where the driver sees them fly.
+        ParticleSystem Clippings(int side)
+        {
+            var spray = mower.Burst(
+                "Clippings",
+                ParticleLook.Chip,
+                new Gradient(Palette.SpringGreen.Lighter(0.45f), Palette.Lemon.Lighter(0.2f)),
+                count: 9,
+                speed: 4.2f,
+                size: 0.075f,
+                gravity: 0.8f
+            );
+            spray.Shape = EmitterShape.Cone(25);
+            spray.Transform.SetLocalPose(new(side * 0.45f, 0.25f, 0.55f), Quaternion.Euler(-65, side * 60, 0));
+            return spray;
+        }
     }
 
     private static void AddSlots(

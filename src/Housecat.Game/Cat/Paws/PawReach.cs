@@ -74,6 +74,9 @@ public sealed class PawReach : Behaviour
     /// <summary>Metres to the surface, straight ahead.</summary>
     private float _ahead;
 
+    /// <summary>What the paw lies on while its claws are in: a stick that the cat steers by.</summary>
+    internal Transform? Rest { get; set; }
+
     /// <summary>From the moment that the claws come out.</summary>
     public float SecondsToScratch => _liftSeconds + _strokeSeconds;
 
@@ -106,7 +109,11 @@ public sealed class PawReach : Behaviour
         var grabber = _sensor.Grabber;
         var isReaching = _sensor.PawStatePoser.CurrentClawState == ClawState.Open && !grabber.IsCarrying;
         var isHooked = isReaching && grabber.IsGrabbing;
-        _arm.Weight = Scalar.MoveTowards(_arm.Weight, isReaching ? 1f : 0f, _speed * Time.DeltaTime);
+        _arm.Weight = Scalar.MoveTowards(
+            _arm.Weight,
+            isReaching || Rest is not null ? 1f : 0f,
+            _speed * Time.DeltaTime
+        );
 
         // At rest the paw is a ghost, or walking up to a thing would push it away.
         if (_body.DetectsCollisions != isReaching)
@@ -117,13 +124,16 @@ public sealed class PawReach : Behaviour
         }
         if (isReaching && !isHooked)
             Rake();
-        else if (isHooked || _arm.Weight == 0f)
+        else if (isHooked || _arm.Weight == 0f || Rest is not null)
             (_raked, _strokes, _isOnSurface) = (0f, 0, false);
         if (isHooked && _sensor.Pid.DistanceToHand > _slipDistance)
             grabber.Release();
 
         var shown = MathF.Max(_distance, NearestPaw);
-        _arm.Target?.Position = _eye.TransformPoint(Way * shown + _wristOffset);
+        _arm.Target?.Position =
+            Rest is { } rest && !isReaching
+                ? rest.Position + _eye.TransformDirection(_wristOffset)
+                : _eye.TransformPoint(Way * shown + _wristOffset);
         _sensor.Pid.Offset = _eye.TransformDirection(Way) * ((_distance - shown) * _arm.Weight);
     }
 

@@ -23,9 +23,16 @@ public sealed class MowerRider : Behaviour
     /// <summary>Full inputs a second.</summary>
     internal float _tiltSpeed = 4f;
 
+    /// <summary>Where a paw lies on the stick.</summary>
+    internal Transform _knob;
+
+    /// <summary>Degrees that the engine shakes the stick by. It feels no such small tilt.</summary>
+    internal float _shake = 0.9f;
+
     private PCInputListener _inputListener;
     private PlayerMovement _movement;
     private SurfaceDetector _paw;
+    private PawReach _reach;
     private SurfaceMarker _stick;
     private Vector2 _lean;
 
@@ -38,6 +45,7 @@ public sealed class MowerRider : Behaviour
     protected override void OnWake()
     {
         _paw = Scene.FindAll<SurfaceDetector>().First(paw => paw.IsRightPaw);
+        _reach = Scene.Require<PawReach>();
         _stick = _mover.Joystick.SceneObject.Require<SurfaceMarker>();
     }
 
@@ -50,7 +58,7 @@ public sealed class MowerRider : Behaviour
 
     protected override void OnDisable()
     {
-        _toFront = null;
+        (_toFront, _reach.Rest) = (null, null);
         Lean(Vector2.Zero);
         Hold(false);
 
@@ -63,6 +71,7 @@ public sealed class MowerRider : Behaviour
         if (!_movement.Rigidbody.IsKinematic)
             return;
 
+        _reach.Rest = _knob;
         _toFront ??= Quaternion.Inverse(_movement.Transform.Rotation) * _movement.StartRotationOffset;
         _movement.StartRotationOffset =
             Quaternion.Euler(0f, _mover.Rigidbody.Transform.EulerAngles.Y, 0f) * _toFront.Value;
@@ -75,7 +84,8 @@ public sealed class MowerRider : Behaviour
     private void Lean(Vector2 lean)
     {
         _lean = lean;
-        _mover.Joystick.LocalRotation = Quaternion.Euler(-lean.Y * _tilt, -lean.X * _tilt, 0f);
+        var shake = _mover.Tank.Fuel > 0f ? Random.OnUnitSphere * _shake : Vector3.Zero;
+        _mover.Joystick.LocalRotation = Quaternion.Euler(-lean.Y * _tilt + shake.X, -lean.X * _tilt + shake.Y, 0f);
     }
 
     private void Hold(bool isHeld)
