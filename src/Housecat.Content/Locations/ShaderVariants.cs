@@ -6,6 +6,7 @@ using Housecat.Content.Locations.Tutorial;
 using Housecat.Content.Props;
 using Housecat.Engine.Graphics;
 using Housecat.Engine.Graphics.Materials;
+using Housecat.Engine.Graphics.Meshes;
 using Housecat.Engine.Maths;
 using Housecat.Toolkit.Outlines;
 using Housecat.Toolkit.Toon;
@@ -17,13 +18,18 @@ public static class ShaderVariants
 {
     public static void WarmUp(GraphicsSystem graphics)
     {
-        foreach (var material in All())
-            graphics.WarmUp(material);
-        foreach (var highlight in OutlineRenderer.ShaderSamples())
-            graphics.WarmUp(highlight, OutlineRenderer.ShapeLayout);
+        foreach (var (material, layout) in All())
+            graphics.WarmUp(material, layout);
     }
 
-    public static Material[] All()
+    /// <summary>Each with the layout of the meshes it is drawn with, if that isn't the usual one.</summary>
+    public static (Material, VertexLayout?)[] All() =>
+        [
+            .. Surfaces().Select(material => (material, (VertexLayout?)null)),
+            .. OutlineRenderer.ShaderSamples().Select(highlight => (highlight, OutlineRenderer.ShapeLayout)),
+        ];
+
+    private static Material[] Surfaces()
     {
         var picture = Sketch.Icon(nameof(ShaderVariants), page => page.Fill(Colour.White));
         return

@@ -74,6 +74,16 @@ public sealed class GraphicsSystem : IDisposable
     /// <summary>Whether see-through materials can read how far away the opaque things behind them are.</summary>
     public bool KeepsDepthTexture { get; set; }
 
+    /// <summary>
+    /// For a scene that is looked at from its first picture: shaders are compiled a few between two pictures, and not all of
+    /// them before the first. It holds until the next scene.
+    /// </summary>
+    public bool WarmsUpGradually
+    {
+        get => WarmUpTurns.AreShort;
+        set => WarmUpTurns.AreShort = value;
+    }
+
     /// <summary>Of the last shown frame.</summary>
     public DrawStatistics Statistics { get; internal set; }
 
@@ -106,6 +116,8 @@ public sealed class GraphicsSystem : IDisposable
     internal Vector3 Eye { get; private set; }
 
     internal ShadowMap Shadows { get; }
+
+    internal WarmUpTurns WarmUpTurns { get; } = new();
 
     /// <summary>
     /// For a material that comes into a scene only later: its shader is compiled with the next picture, and with the first
@@ -173,6 +185,7 @@ public sealed class GraphicsSystem : IDisposable
         Statistics = default;
         Globals.SetFloat(TimeProperty, _runtime.Time.Now);
         Lighting.WriteTo(Globals);
+        WarmUpTurns.StartPicture();
         var main = MainCamera;
         Eye = main?.Transform.Position ?? Eye;
 
@@ -217,5 +230,6 @@ public sealed class GraphicsSystem : IDisposable
         Device.ReleaseScene();
         Shadows.Invalidate();
         _rehearsal.StartScene();
+        WarmsUpGradually = false;
     }
 }

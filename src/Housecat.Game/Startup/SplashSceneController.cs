@@ -1,4 +1,5 @@
 using Housecat.Engine.Graphics.Materials;
+using Housecat.Engine.Graphics.Meshes;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Routines;
 using Housecat.Engine.Tweening;
@@ -41,7 +42,7 @@ public sealed class SplashSceneController : LockedCatSceneController
     internal float loadingBarFillSpeed = 10f;
 
     /// <summary>Collections of materials, one for each shader variant to compile. Without any, the bar never fills.</summary>
-    internal Material[][] shaderVariants;
+    internal (Material Material, VertexLayout? Layout)[][] shaderVariants;
     internal UiGroup logoGroup;
     internal Image logoImage;
 
@@ -67,6 +68,10 @@ public sealed class SplashSceneController : LockedCatSceneController
     protected override void OnStart()
     {
         StartScene();
+        // The logo is shown for longer than all of them take, so the bar needn't wait.
+        Graphics.WarmsUpGradually = true;
+        foreach (var (material, layout) in shaderVariants.SelectMany(collection => collection))
+            Graphics.WarmUp(material, layout);
         StartRoutine(Splash());
     }
 
@@ -92,10 +97,8 @@ public sealed class SplashSceneController : LockedCatSceneController
         AddLoadingPercentage(ProgressShare);
         yield return Wait.Seconds(StepTime);
 
-        foreach (var collection in shaderVariants)
+        foreach (var _ in shaderVariants)
         {
-            foreach (var material in collection)
-                Graphics.WarmUp(material);
             AddLoadingPercentage(ShadersShare / shaderVariants.Length);
             yield return Wait.Seconds(StepTime);
         }

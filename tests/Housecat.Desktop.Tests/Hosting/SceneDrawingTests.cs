@@ -53,14 +53,14 @@ public sealed class SceneDrawingTests
             worst = default;
             if (draws > MostDraws || triangles > MostTriangles)
                 faults.Add($"{view} takes {draws} draws and {triangles} triangles.");
-            if (device.ProgramCount > compiled)
+            if (device.ProgramCount > compiled && !graphics.WarmsUpGradually)
                 faults.Add($"{view} waited for a shader.");
             compiled = device.ProgramCount;
         }
 
         host.Runtime.Scenes.Load(host.Runtime.Scene.Name);
         host.Step(frames: 2);
-        if (device.ProgramCount > compiled)
+        if (device.ProgramCount > compiled && !graphics.WarmsUpGradually)
             faults.Add("A second visit compiled shaders again.");
         Assert.True(faults.Count == 0, string.Join('\n', faults));
     }

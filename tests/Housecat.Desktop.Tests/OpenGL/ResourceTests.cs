@@ -73,6 +73,34 @@ public sealed class ResourceTests : IDisposable
     }
 
     [Fact]
+    public void A_scene_that_is_looked_at_at_once_compiles_what_comes_later_between_its_pictures()
+    {
+        string[] looks = ["CV_USE_FRESNEL", "CV_USE_SPECULAR", "CV_USE_DISSOLVE", "_ALPHATEST_ON"];
+        _test.Runtime.Scenes.Register(
+            "Window",
+            scene =>
+            {
+                scene.Spawn(new SceneObject("Eye")).Add(new Camera());
+                _test.Graphics.WarmsUpGradually = true;
+                foreach (var look in looks)
+                {
+                    var material = new Material(BuiltInShaders.Toon);
+                    material.EnableKeyword(look);
+                    _test.Graphics.WarmUp(material);
+                }
+            }
+        );
+        var before = _test.Device.ProgramCount;
+
+        _test.Runtime.Scenes.Load("Window");
+        _test.RunFrames();
+        Assert.Equal(before, _test.Device.ProgramCount);
+
+        _test.RunFrames(looks.Length);
+        Assert.Equal(before + looks.Length, _test.Device.ProgramCount);
+    }
+
+    [Fact]
     public void A_picture_is_painted_again_for_whoever_needs_its_pixels_after_the_device_has_them()
     {
         var paintings = 0;

@@ -1,5 +1,6 @@
 using Housecat.Content.Hud;
 using Housecat.Content.Hud.Icons;
+using Housecat.Engine.Graphics;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
@@ -39,6 +40,8 @@ public static class SplashScene
         };
         _ = new Stage(scene, SceneType.SplashScene, controller, start: Vector3.Zero);
         controller._waitBeforeFadeOut = 0f;
+        // The canvas hides all of it.
+        scene.Require<Camera>().CullingMask = default;
         scene
             .Spawn(new SceneObject("Floor"))
             .Add(new BoxCollider { Size = new(200f, 1f, 200f), Centre = -Vector3.UnitY / 2f });

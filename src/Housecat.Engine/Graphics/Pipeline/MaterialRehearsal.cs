@@ -16,29 +16,26 @@ internal sealed class MaterialRehearsal(Runtime runtime)
     private readonly InstanceBuffer _oneInstance = new();
     private readonly List<(Material Material, VertexLayout Layout)> _unseen = [];
     private int _rehearsedUnseen;
-    private bool _isSceneRehearsed;
+
+    /// <summary>What is left of the scene's own. Null until its first picture.</summary>
+    private Queue<(Renderer Renderer, Material Material, Geometry Shape)>? _seen;
 
     /// <summary>A material that no renderer of a scene has to begin with. Fog, say, gives it another variant there.</summary>
     public void Add(Material material, VertexLayout layout) => _unseen.Add((material, layout));
 
-    public void StartScene() => (_isSceneRehearsed, _rehearsedUnseen) = (false, 0);
+    public void StartScene() => (_seen, _rehearsedUnseen) = (null, 0);
 
-    /// <summary>Draws what is new since the last picture.</summary>
+    /// <summary>Draws what is new since the last picture, or as much of that as there is time for.</summary>
     public void Run()
     {
         var graphics = runtime.Graphics;
         var counted = graphics.Statistics;
-        for (; _rehearsedUnseen < _unseen.Count; _rehearsedUnseen++)
+        _seen ??= ListScene();
+        while (_seen.Count + _unseen.Count > _rehearsedUnseen && graphics.WarmUpTurns.Take())
         {
             runtime.LetHostAnswer();
-            var (material, layout) = _unseen[_rehearsedUnseen];
-            Draw(material, layout);
+            DrawNext(_seen, graphics.Commands);
         }
-        if (_oneInstance.Count == 0)
-            _oneInstance.Add(Matrix4x4.Identity);
-        if (!_isSceneRehearsed)
-            DrawScene(graphics.Commands);
-        _isSceneRehearsed = true;
         graphics.Statistics = counted;
     }
 
@@ -46,18 +43,35 @@ internal sealed class MaterialRehearsal(Runtime runtime)
     public void Draw(Material material, VertexLayout layout) =>
         runtime.Graphics.Commands.DrawMesh(StandIn(layout), Collapsed, material);
 
-    private void DrawScene(CommandBuffer commands)
+    private Queue<(Renderer, Material, Geometry)> ListScene()
     {
-        var seen = new HashSet<(Material, VertexLayout)>();
+        if (_oneInstance.Count == 0)
+            _oneInstance.Add(Matrix4x4.Identity);
+        var list = new Queue<(Renderer, Material, Geometry)>();
+        var known = new HashSet<(Material, VertexLayout)>();
         foreach (var renderer in runtime.Scene.FindAll<Renderer>(includeInactive: true))
         {
-            runtime.LetHostAnswer();
             var isInstanced = renderer is InstancedRenderer;
             var shape = new Geometry(StandIn(renderer.Layout), Collapsed, isInstanced ? _oneInstance : null);
             foreach (var material in renderer.SharedMaterials)
-                if (seen.Add((material, shape.Mesh!.Layout)) || renderer.HasProperties || isInstanced)
-                    commands.DrawGuarded(renderer, material, 0, shape);
+                if (known.Add((material, shape.Mesh!.Layout)) || renderer.HasProperties || isInstanced)
+                    list.Enqueue((renderer, material, shape));
         }
+        return list;
+    }
+
+    private void DrawNext(Queue<(Renderer, Material, Geometry)> seen, CommandBuffer commands)
+    {
+        if (_rehearsedUnseen < _unseen.Count)
+        {
+            var (unseen, layout) = _unseen[_rehearsedUnseen++];
+            Draw(unseen, layout);
+            return;
+        }
+
+        var (renderer, material, shape) = seen.Dequeue();
+        if (!renderer.IsDestroyed)
+            commands.DrawGuarded(renderer, material, 0, shape);
     }
 
     /// <summary>A triangle. Some drivers compile a shader again for vertices of another layout.</summary>

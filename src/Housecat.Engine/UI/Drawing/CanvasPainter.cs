@@ -15,6 +15,7 @@ internal sealed class CanvasPainter(Runtime runtime, InterfaceSystem system)
     private readonly PictureCache _pictures = new();
     private readonly Queue<int> _unpaintedLetters = new(Enumerable.Range('!', '~' - '!' + 1));
     private readonly Queue<Sprite> _unpainted = [];
+    private readonly Queue<(bool IsOnScreen, CanvasMesh.Batch Batch)> _unrehearsed = [];
     private bool _hasListedPictures;
     private bool _hasShaders;
     private bool _hasPictures;
@@ -68,7 +69,8 @@ internal sealed class CanvasPainter(Runtime runtime, InterfaceSystem system)
     /// </summary>
     private void PaintAhead()
     {
-        if (!_hasListedPictures)
+        // Without a time in the dark there are only the pictures that are seen at once.
+        if (!_hasListedPictures && !runtime.Graphics.WarmsUpGradually)
         {
             var images = runtime.Scene.FindAll<Image>(includeInactive: true);
             foreach (var sprite in images.Select(image => image.Sprite).OfType<Sprite>().Distinct())
@@ -90,6 +92,7 @@ internal sealed class CanvasPainter(Runtime runtime, InterfaceSystem system)
     {
         _pictures.ForgetSprites();
         _unpainted.Clear();
+        _unrehearsed.Clear();
         (_hasListedPictures, _hasShaders, _hasPictures) = (false, false, false);
     }
 
@@ -100,25 +103,32 @@ internal sealed class CanvasPainter(Runtime runtime, InterfaceSystem system)
     private void Rehearse()
     {
         if (!_hasShaders)
-            Rehearse([ImageTexture.White], [ImageTexture.White]);
-        else if (!_hasPictures && _hasListedPictures && _unpainted.Count == 0)
-            Rehearse(_pictures.Textures.Sprites, _pictures.Textures.Glyphs);
-        else
-            return;
-        (_hasShaders, _hasPictures) = (true, _hasShaders);
+        {
+            List([ImageTexture.White], [ImageTexture.White]);
+            _hasShaders = true;
+        }
+        else if (!_hasPictures && _unpainted.Count == 0)
+        {
+            List(_pictures.Textures.Sprites, _pictures.Textures.Glyphs);
+            _hasPictures = true;
+        }
+
+        while (_unrehearsed.Count > 0 && runtime.Graphics.WarmUpTurns.Take())
+        {
+            var (isOnScreen, batch) = _unrehearsed.Dequeue();
+            var material = UiShader.CreateMaterialFor(isOnScreen);
+            UiShader.Set(material, batch);
+            runtime.Graphics.Rehearse(material, CanvasVertex.Layout);
+        }
     }
 
-    private void Rehearse(List<ImageTexture> sprites, List<ImageTexture> glyphs)
+    private void List(List<ImageTexture> sprites, List<ImageTexture> glyphs)
     {
         foreach (var isOnScreen in (bool[])[true, false])
         foreach (var picture in sprites.Append(null))
         foreach (var letters in glyphs.Append(null))
         foreach (var isSweeping in (bool[])[true, false])
-        {
-            var material = UiShader.CreateMaterialFor(isOnScreen);
-            UiShader.Set(material, new(picture, letters, isSweeping));
-            runtime.Graphics.Rehearse(material, CanvasVertex.Layout);
-        }
+            _unrehearsed.Enqueue((isOnScreen, new(picture, letters, isSweeping)));
     }
 
     private void DrawScreen(CommandBuffer commands)
