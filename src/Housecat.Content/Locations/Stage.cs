@@ -1,5 +1,6 @@
 using Housecat.Content.Characters.Cat;
 using Housecat.Content.Hud;
+using Housecat.Content.Kit.Rooms;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
@@ -8,6 +9,7 @@ using Housecat.Game.Application.Scenes;
 using Housecat.Game.Props.Breaking;
 using Housecat.Game.Props.CatHoles;
 using Housecat.Game.World.Catchers;
+using Housecat.Game.World.Shades;
 
 namespace Housecat.Content.Locations;
 
@@ -35,6 +37,9 @@ public sealed class Stage
         controller.SceneObject.Add<DiagnosticActivator>();
         controller._waitBeforeFadeOut = SettleTime;
         scene.Spawn(Fader.SceneObject);
+        scene
+            .Spawn(new SceneObject("Ground shades"))
+            .Add(new GroundShades { _material = ContactShade.Material, _strength = 0.4f });
 
         Cat = PlayerCat.Spawn(scene, controller, Fader, start, yaw);
         Arrival(SceneType.None, start, yaw);

@@ -32,6 +32,7 @@ public static class Links
     ) =>
         prop.EnsureSolid()
             .MovedBy(new ArticulationBody { Mass = mass, AngularDrag = 0.8f }, kind, material)
+            .ShadesGround()
             .Tagged<AudioPlayerDynamic>()
             .SleepsWhenFar();
 

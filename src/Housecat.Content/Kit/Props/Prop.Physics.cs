@@ -9,6 +9,7 @@ using Housecat.Game.Props.Claws;
 using Housecat.Game.Sound.Contacts;
 using Housecat.Game.World.Activity;
 using Housecat.Game.World.Presence;
+using Housecat.Game.World.Shades;
 using Housecat.Game.World.Speed;
 using Housecat.Game.World.Surfaces;
 
@@ -77,6 +78,7 @@ public sealed partial class Prop
         SurfaceMaterial material = SurfaceMaterial.Wood
     ) =>
         Loose(mass, kind, material)
+            .ShadesGround()
             .Tagged<AudioPlayerDynamic>()
             .Tagged<DistanceCheckAgent>()
             .Tagged<ObjectActivityController>();
@@ -156,6 +158,8 @@ public sealed partial class Prop
         var depth = height > min.Y && max.X - min.X > Broad ? DepthBeforePaw : DepthOnPaw;
         return new(MathF.Min(min.X + WidthLeftOfPaw, centre.X), height, MathF.Min(min.Z + depth, centre.Z));
     }
+
+    internal Prop ShadesGround() => With(new GroundShade { _shape = Bounds });
 
     /// <summary>A free prop that is silent and never put to sleep.</summary>
     internal Prop Loose(float mass, InteractionObject kind, SurfaceMaterial material)

@@ -24,7 +24,7 @@ internal static class ContactShade
     private const float Highest = 0.8f;
     private const float Lowest = 0.1f;
 
-    private static Material Material =>
+    internal static Material Material =>
         Materials.Get(
             nameof(ContactShade),
             () =>
