@@ -70,6 +70,19 @@ public sealed class InterfaceDrawingTests : IDisposable
     }
 
     [Fact]
+    public void A_wide_card_has_round_corners_and_no_seam()
+    {
+        _test.Device.Resize(400, 200);
+        _pixels.AddCard(Colour.White, radius: 40).Sized(360, 160);
+
+        var picture = _test.Draw();
+
+        Assert.Equal(Colour.Black, picture.GetPixel(24, 24));
+        Assert.All(Enumerable.Range(25, 350), x => Assert.Equal(Colour.White, picture.GetPixel(x, 100)));
+        Assert.All(Enumerable.Range(25, 150), y => Assert.Equal(Colour.White, picture.GetPixel(200, y)));
+    }
+
+    [Fact]
     public void A_nine_slice_keeps_its_frame_and_a_sprite_is_upright()
     {
         using var green = new SKPaint { Color = SKColors.Lime };

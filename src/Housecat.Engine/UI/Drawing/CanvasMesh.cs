@@ -18,7 +18,12 @@ internal sealed class CanvasMesh(PictureCache pictures)
     /// <summary>Square units worth leaving out of a shape. Without a graphics card, every pixel shaded is dear.</summary>
     private const float SmallestHole = 2500;
 
+    /// <summary>Square units from which a part without edges is worth a batch of its own, which shades faster.</summary>
+    private const float SmallestBare = 20000;
+
     private const int MiddleCell = 4;
+
+    private static readonly Vector4 BareStyle = new(-1, 0, 0, 1);
 
     private readonly List<CanvasVertex> _vertices = [];
     private readonly List<int> _indices = [];
@@ -51,9 +56,10 @@ internal sealed class CanvasMesh(PictureCache pictures)
     public void AddShape(in Shape shape, Colour colour, Rect hidden = default)
     {
         var quad = shape.IsBare ? shape.Rect : FlatSpace.Grow(shape.Rect, EdgeRoom + shape.Blur);
-        var hole = quad.Intersection(
-            shape.RingWidth > 0 ? shape.Inside(shape.RingWidth + shape.Blur + EdgeRoom) : hidden
-        );
+        var middle = shape.Inside(shape.RingWidth + shape.Blur + EdgeRoom);
+        var isSolid = shape is { IsBare: false, RingWidth: <= 0, Sweep: >= 1 } && hidden == default;
+        var hasBareMiddle = isSolid && IsBare(middle);
+        var hole = quad.Intersection(shape.RingWidth > 0 || hasBareMiddle ? middle : hidden);
         if (hole.Width * hole.Height < SmallestHole)
         {
             AddQuad(QuadKind.Plain, quad, default, colour, shape.Rect, shape.Style);
@@ -66,6 +72,8 @@ internal sealed class CanvasMesh(PictureCache pictures)
             if (cell != MiddleCell)
                 AddQuad(QuadKind.Plain, Cell(cuts, cell), default, colour, shape.Rect, shape.Style);
         }
+        if (hasBareMiddle)
+            AddQuad(QuadKind.Plain, hole, default, colour, shape.Rect, BareStyle);
     }
 
     /// <summary>Stretches a sprite over a shape, and keeps the part inside <paramref name="shown"/>.</summary>
@@ -116,6 +124,9 @@ internal sealed class CanvasMesh(PictureCache pictures)
         );
     }
 
+    /// <param name="part">Of a shape or picture, without its edges.</param>
+    private bool IsBare(Rect part) => State.Clip is null && part.Width * part.Height >= SmallestBare;
+
     private void AddQuad(
         QuadKind kind,
         Rect quad,
@@ -134,7 +145,12 @@ internal sealed class CanvasMesh(PictureCache pictures)
         JoinBatch(
             kind == QuadKind.Letter
                 ? new Batch(null, source.Texture)
-                : new Batch(source.Texture, null, IsSweeping: style is { X: >= 0, W: < 1 })
+                : new Batch(
+                    source.Texture,
+                    null,
+                    IsSweeping: style is { X: >= 0, W: < 1 },
+                    IsBare: kind != QuadKind.TextureSprite && style.X < 0 && IsBare(quad)
+                )
         );
         var first = _vertices.Count;
         _indices.AddRange(first, first + 2, first + 1, first + 1, first + 2, first + 3);
@@ -174,13 +190,19 @@ internal sealed class CanvasMesh(PictureCache pictures)
     }
 
     /// <param name="IsSweeping">Whether a shape is drawn only part of the way round, which is dear to find out.</param>
-    public readonly record struct Batch(Texture? Sprites, Texture? Glyphs, bool IsSweeping = false)
+    /// <param name="IsBare">Whether it has neither edges nor letters.</param>
+    public readonly record struct Batch(Texture? Sprites, Texture? Glyphs, bool IsSweeping = false, bool IsBare = false)
     {
         /// <summary>One batch that serves both, if there is one.</summary>
-        public Batch? Joined(Batch other) =>
-            Agree(Sprites, other.Sprites) && Agree(Glyphs, other.Glyphs)
+        public Batch? Joined(Batch other)
+        {
+            if (IsBare || other.IsBare)
+                return this == other ? this : null;
+
+            return Agree(Sprites, other.Sprites) && Agree(Glyphs, other.Glyphs)
                 ? new Batch(Sprites ?? other.Sprites, Glyphs ?? other.Glyphs, IsSweeping || other.IsSweeping)
                 : null;
+        }
 
         private static bool Agree(Texture? a, Texture? b) => a is null || b is null || a == b;
     }

@@ -126,9 +126,12 @@ internal sealed class CanvasPainter(Runtime runtime, InterfaceSystem system)
     {
         foreach (var isOnScreen in (bool[])[true, false])
         foreach (var picture in sprites.Append(null))
-        foreach (var letters in glyphs.Append(null))
-        foreach (var isSweeping in (bool[])[true, false])
-            _unrehearsed.Enqueue((isOnScreen, new(picture, letters, isSweeping)));
+        {
+            _unrehearsed.Enqueue((isOnScreen, new(picture, Glyphs: null, IsBare: true)));
+            foreach (var letters in glyphs.Append(null))
+            foreach (var isSweeping in (bool[])[true, false])
+                _unrehearsed.Enqueue((isOnScreen, new(picture, letters, isSweeping)));
+        }
     }
 
     private void DrawScreen(CommandBuffer commands)

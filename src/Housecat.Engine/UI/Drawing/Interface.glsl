@@ -55,6 +55,15 @@ float shapeCover(float pixel) {
     return covered;
 }
 
+#ifdef BARE
+// A wide area without edges or letters.
+void main() {
+    outColour = colour;
+#ifdef HAS_BaseMap
+    outColour *= texture(_BaseMap, uv, -0.5);
+#endif
+}
+#else
 void main() {
     float kind = kindAndClipRadius.x;
     float pixel = pixelSize(places.xy);
@@ -77,4 +86,5 @@ void main() {
     if (style.x >= 0.0) outColour *= shapeCover(pixel);
     if (kindAndClipRadius.y >= 0.0) outColour *= cover(depthInBox(places.zw, halfSizes.zw, kindAndClipRadius.y), clipPixel);
 }
+#endif
 #endif

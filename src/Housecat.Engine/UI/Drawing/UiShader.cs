@@ -7,6 +7,7 @@ namespace Housecat.Engine.UI.Drawing;
 internal static class UiShader
 {
     private const string SweepingKeyword = "SWEEPING";
+    private const string BareKeyword = "BARE";
 
     public static readonly ShaderProperty Glyphs = "_Glyphs";
     public static readonly ShaderProperty FaceColour = "_FaceColor";
@@ -24,6 +25,7 @@ internal static class UiShader
         material.Texture = batch.Sprites;
         material.SetTexture(Glyphs, batch.Glyphs);
         material.SetKeyword(SweepingKeyword, batch.IsSweeping);
+        material.SetKeyword(BareKeyword, batch.IsBare);
     }
 
     public static Material CreateMaterial()
