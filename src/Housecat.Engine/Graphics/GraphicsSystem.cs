@@ -41,6 +41,12 @@ public sealed class GraphicsSystem : IDisposable
     /// <summary>For every camera in every frame, right after its features have added their passes.</summary>
     public event OnRenderAddPassHandle? AddingPasses;
 
+    /// <summary>
+    /// Before the scene of a shown frame, with one unit to a pixel: whoever will hide a part of it for certain draws that
+    /// with Cover.glsl.
+    /// </summary>
+    internal event Action<CommandBuffer>? CoveringScene;
+
     /// <summary>After the cameras of a shown frame, with the screen as the target and one unit to a pixel.</summary>
     public event Action<CommandBuffer>? DrawingScreen;
 
@@ -172,6 +178,8 @@ public sealed class GraphicsSystem : IDisposable
     }
 
     internal void AnnounceAddingPasses(PassQueue passes, in RenderingData data) => AddingPasses?.Invoke(passes, data);
+
+    internal void AnnounceCoveringScene() => CoveringScene?.Invoke(Commands);
 
     /// <summary>Draws it on nothing, over whatever is the target now.</summary>
     internal void Rehearse(Material material, VertexLayout layout) => _rehearsal.Draw(material, layout);

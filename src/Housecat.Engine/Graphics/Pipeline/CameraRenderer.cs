@@ -1,3 +1,4 @@
+using Housecat.Engine.Graphics.Cameras;
 using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Graphics.Textures;
 using Housecat.Engine.Logging;
@@ -9,6 +10,9 @@ internal sealed class CameraRenderer(GraphicsSystem graphics, Log log)
 {
     private static readonly ShaderProperty CameraDepth = "cameraDepth";
 
+    private static readonly Shader CoverShader = BuiltInShaders.Load("Cover.glsl");
+
+    private readonly Material _cover = new(CoverShader);
     private readonly PassQueue _passes = new();
     private readonly DrawList _visible = new();
     private readonly DrawList _overlay = new();
@@ -66,6 +70,8 @@ internal sealed class CameraRenderer(GraphicsSystem graphics, Log log)
         if (camera.Target is null)
             graphics.RehearseMaterials();
         Commands.Clear(camera.Background);
+        if (camera.Target is null)
+            DrawCovers(data);
 
         RunPassesBefore(PassEvents.AfterOpaques, data, target);
         Commands.Draw(_visible.Opaque);
@@ -101,6 +107,19 @@ internal sealed class CameraRenderer(GraphicsSystem graphics, Log log)
                 return true;
         }
         return false;
+    }
+
+    /// <summary>What will hide a part of the scene comes first, or that part would be shaded in vain.</summary>
+    private void DrawCovers(in RenderingData data)
+    {
+        _overlay.Collect(graphics.Drawables, data.View, data.Camera.CullingMask & data.Camera.OverlayLayers);
+        foreach (ref readonly var item in _overlay.Opaque)
+        {
+            if (item.Renderer.HidesScene)
+                Commands.DrawGuarded(item.Renderer, _cover, item.Slot);
+        }
+        Commands.SetView(CameraView.Pixels(graphics.ScreenSize));
+        graphics.AnnounceCoveringScene();
     }
 
     private void DrawOverlay(in RenderingData data)

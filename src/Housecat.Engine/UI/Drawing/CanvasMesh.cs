@@ -142,6 +142,8 @@ internal sealed class CanvasMesh(PictureCache pictures)
         if (state.Clip is not null && !clip.Overlaps(FlatSpace.Enclose(quad, state.ToCanvas)))
             return;
 
+        var tint = colour * state.Tint;
+        var isBare = kind is QuadKind.Plain or QuadKind.PaintedSprite && style.X < 0 && IsBare(quad);
         JoinBatch(
             kind == QuadKind.Letter
                 ? new Batch(null, source.Texture)
@@ -149,7 +151,8 @@ internal sealed class CanvasMesh(PictureCache pictures)
                     source.Texture,
                     null,
                     IsSweeping: style is { X: >= 0, W: < 1 },
-                    IsBare: kind != QuadKind.TextureSprite && style.X < 0 && IsBare(quad)
+                    IsBare: isBare,
+                    HidesScene: isBare && kind == QuadKind.Plain && tint.A >= 1
                 )
         );
         var first = _vertices.Count;
@@ -161,7 +164,7 @@ internal sealed class CanvasMesh(PictureCache pictures)
             _vertices.Add(
                 new CanvasVertex(
                     Vector3.Transform(new Vector3(point, 0), state.ToCanvas),
-                    colour * state.Tint,
+                    tint,
                     new Vector4(
                         source.Uv.Min + source.Uv.Size * corner,
                         (float)kind,
@@ -191,7 +194,14 @@ internal sealed class CanvasMesh(PictureCache pictures)
 
     /// <param name="IsSweeping">Whether a shape is drawn only part of the way round, which is dear to find out.</param>
     /// <param name="IsBare">Whether it has neither edges nor letters.</param>
-    public readonly record struct Batch(Texture? Sprites, Texture? Glyphs, bool IsSweeping = false, bool IsBare = false)
+    /// <param name="HidesScene">Whether nothing at all shows through it.</param>
+    public readonly record struct Batch(
+        Texture? Sprites,
+        Texture? Glyphs,
+        bool IsSweeping = false,
+        bool IsBare = false,
+        bool HidesScene = false
+    )
     {
         /// <summary>One batch that serves both, if there is one.</summary>
         public Batch? Joined(Batch other)

@@ -1,4 +1,5 @@
 using Housecat.Engine.Graphics.Cameras;
+using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Graphics.Pipeline;
 using Housecat.Engine.Graphics.Textures;
 using Housecat.Engine.Maths;
@@ -12,6 +13,9 @@ internal sealed class CanvasPainter(Runtime runtime, InterfaceSystem system)
     private const int PaintedAheadInFrame = 3;
     private const int LettersPaintedAheadInFrame = 5;
 
+    private static readonly Shader CoverShader = BuiltInShaders.Load("Cover.glsl");
+
+    private readonly Material _cover = new(CoverShader);
     private readonly PictureCache _pictures = new();
     private readonly Queue<int> _unpaintedLetters = new(Enumerable.Range('!', '~' - '!' + 1));
     private readonly Queue<Sprite> _unpainted = [];
@@ -25,7 +29,9 @@ internal sealed class CanvasPainter(Runtime runtime, InterfaceSystem system)
     public void JoinFrames()
     {
         runtime.Loop.On(FramePhase.Layout, Refresh);
+        runtime.Graphics.CoveringScene += DrawCovers;
         runtime.Graphics.DrawingScreen += DrawScreen;
+        runtime.Graphics.WarmUp(_cover, CanvasVertex.Layout);
         runtime.Scenes.OnSceneUnloaded += ForgetScene;
     }
 
@@ -131,6 +137,15 @@ internal sealed class CanvasPainter(Runtime runtime, InterfaceSystem system)
             foreach (var letters in glyphs.Append(null))
             foreach (var isSweeping in (bool[])[true, false])
                 _unrehearsed.Enqueue((isOnScreen, new(picture, letters, isSweeping)));
+        }
+    }
+
+    private void DrawCovers(CommandBuffer commands)
+    {
+        foreach (var canvas in system.Canvases)
+        {
+            if (canvas.IsOnScreen)
+                canvas.View?.DrawCovers(commands, _cover);
         }
     }
 

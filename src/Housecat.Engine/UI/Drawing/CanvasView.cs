@@ -8,6 +8,7 @@ namespace Housecat.Engine.UI.Drawing;
 internal sealed class CanvasView(Canvas canvas)
 {
     private readonly GraphicList _graphics = new();
+    private readonly List<bool> _hidesScene = [];
     private int _generation;
 
     public Mesh Mesh { get; } = new("Canvas");
@@ -16,6 +17,9 @@ internal sealed class CanvasView(Canvas canvas)
 
     /// <summary>One for each batch. It may be longer than is needed at present.</summary>
     public List<Material> Materials { get; } = [];
+
+    /// <summary>Flattened, so that a turned or pushed panel is never cut by the depth range.</summary>
+    private Matrix4x4 FlatMatrix => canvas.Transform.LocalToWorld * Matrix4x4.CreateScale(1, 1, 0);
 
     public void Refresh(CanvasMesh builder, int pictureGeneration)
     {
@@ -32,19 +36,29 @@ internal sealed class CanvasView(Canvas canvas)
 
         builder.WriteTo(Mesh);
         BatchCount = builder.Batches.Length;
+        _hidesScene.Clear();
         for (var i = 0; i < BatchCount; i++)
         {
             if (i == Materials.Count)
                 Materials.Add(UiShader.CreateMaterialFor(canvas.IsOnScreen));
             UiShader.Set(Materials[i], builder.Batches[i]);
+            _hidesScene.Add(builder.Batches[i].HidesScene);
+        }
+    }
+
+    /// <summary>Draws the parts through which nothing shows.</summary>
+    public void DrawCovers(CommandBuffer commands, Material cover)
+    {
+        for (var i = 0; i < BatchCount; i++)
+        {
+            if (_hidesScene[i])
+                commands.DrawMesh(Mesh, FlatMatrix, cover, subMesh: i);
         }
     }
 
     public void DrawOnScreen(CommandBuffer commands)
     {
-        // Flattened, so that a turned or pushed panel is never cut by the depth range.
-        var matrix = canvas.Transform.LocalToWorld * Matrix4x4.CreateScale(1, 1, 0);
         for (var i = 0; i < BatchCount; i++)
-            commands.DrawMesh(Mesh, matrix, Materials[i], subMesh: i);
+            commands.DrawMesh(Mesh, FlatMatrix, Materials[i], subMesh: i);
     }
 }

@@ -63,6 +63,7 @@ public sealed class CatVisualController : Component
     private void SetOpacity(float opacity)
     {
         _opacity = opacity;
+        leftPaw.HidesScene = rightPaw.HidesScene = opacity >= 1;
         Paint();
     }
 

@@ -39,7 +39,14 @@ internal sealed class ForelegModel
     public static SkinnedMeshRenderer Skin(Foreleg leg, Material[] materials)
     {
         var skin = new SceneObject("Skin", leg.Root.SceneObject) { Layer = GameLayers.Overlay };
-        var renderer = skin.Add(new SkinnedMeshRenderer { SharedMaterials = materials, CastsShadows = false });
+        var renderer = skin.Add(
+            new SkinnedMeshRenderer
+            {
+                SharedMaterials = materials,
+                CastsShadows = false,
+                HidesScene = true,
+            }
+        );
         renderer.Bind(new ForelegModel().Build(), [leg.Shoulder, leg.Elbow, leg.Paw, .. leg.Toes, .. leg.Claws]);
         return renderer;
     }
