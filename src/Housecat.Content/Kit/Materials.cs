@@ -44,6 +44,18 @@ public static class Materials
     public static Material Textured(Texture texture) =>
         Get((nameof(Textured), texture), () => new Material(BuiltInShaders.Toon) { Texture = texture });
 
+    /// <summary>Painted metal, vinyl, glazed tiles.</summary>
+    public static Material GlossyTextured(Texture texture) =>
+        Get(
+            (nameof(Glossy), texture),
+            () =>
+            {
+                var material = Shiny();
+                material.Texture = texture;
+                return material;
+            }
+        );
+
     public static Material GlowingTextured(Texture texture) =>
         Get((nameof(Glowing), texture), () => new Material(BuiltInShaders.Unlit) { Texture = texture });
 

@@ -38,6 +38,7 @@ internal static class Backyard
     {
         yard.Place(Greenhouses.Greenhouse(), (2.8f, 12));
         var staging = yard.Place(Tables.Plain(3.4f, 0.55f, height: 0.5f, Palette.Sage), (2.8f, 12.8f)).Top;
+        yard.Place(Greenhouses.Undercroft(), (2.8f, 12.82f));
         staging.Spread(
             3.2f,
             Plants.Cactus(),

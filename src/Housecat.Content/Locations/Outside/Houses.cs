@@ -112,8 +112,29 @@ internal static partial class Houses
                         Palette.Steel.Darker(0.1f)
                     )
                     .Add(Block(3.1f, 2.2f, 0.08f).At(x: -0.8f), Palette.Slate)
-                    .Add(Box(2.8f, 0.28f, 0.14f, 0.02f).Row(7, y: 0.295f).At(-0.8f, 0.9f), Palette.SafetyYellow)
-                    .Add(Block(0.3f, 0.04f, 0.2f).At(-0.8f, 0.42f), Palette.Charcoal)
+                    .Add(
+                        Box(2.8f, 0.28f, 0.14f, 0.02f).Row(7, y: 0.295f).At(-0.8f, 0.9f),
+                        Patterns.Enamel(Palette.SafetyYellow),
+                        at => Colour.White.Darker(Scalar.InverseLerp(0.35f, 0, at.Y) * 0.3f)
+                    )
+                    .Add(
+                        Block(2.78f, 0.02f, 0.148f).Row(6, y: 0.295f).At(-0.8f, 0.89f),
+                        Palette.SafetyYellow.Darker(0.5f)
+                    )
+                    // A handle on its plate, a lock, and the rubber that keeps the rain out.
+                    .Add(Box(0.34f, 0.1f, 0.012f, 0.005f).At(-0.8f, 0.39f, -0.072f), Palette.Steel)
+                    .Add(
+                        Tube(
+                                [(-0.12f, 0, 0), (-0.12f, 0, -0.05f), (0.12f, 0, -0.05f), (0.12f, 0, 0)],
+                                0.013f,
+                                steps: 2,
+                                sides: 8
+                            )
+                            .At(-0.8f, 0.44f, -0.075f),
+                        Palette.Charcoal
+                    )
+                    .Add(Cylinder(0.022f, 0.012f, sides: 12).Facing().At(-0.58f, 0.44f, -0.07f), Palette.Brass)
+                    .Add(Block(2.82f, 0.03f, 0.15f).At(x: -0.8f), Palette.Charcoal)
                     .Add(
                         Card(1.2f, 0.3f).At(-0.8f, 1.6f, -0.08f),
                         Pictures.Sign("NO PARKING", Palette.Tomato, Palette.China, 4)

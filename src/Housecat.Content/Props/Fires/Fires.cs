@@ -305,8 +305,14 @@ public static class Fires
     private static Model Rubbish() =>
         new Model()
             .Add(
-                Blob(0.32f, 0.27f, 0.3f, squareness: 0.2f, sides: 14).Lumpy(0.1f, 1).At(0.15f, 0.12f, -0.46f).Around(3),
-                Palette.Forest
+                Blob(0.32f, 0.27f, 0.3f, squareness: 0.2f, sides: 16)
+                    .Lumpy(0.1f, 1)
+                    // Gathered at the neck.
+                    .Warped(at => at * (1 + Fold(at) * MathF.Max(0, at.Y)))
+                    .At(0.15f, 0.12f, -0.46f)
+                    .Around(3),
+                at =>
+                    Palette.Forest.Lighter(at.Y * 0.6f).Darker(0.3f * Noise.Perlin(at.X * 22 + 3, at.Z * 22 + at.Y * 9))
             )
             .Add(
                 Cone(0.018f, 0.08f, 0.055f, sides: 8).At(0.15f, 0.245f, -0.46f).Around(3),
@@ -325,6 +331,8 @@ public static class Fires
             .Add(Sunk(Blob(0.15f, 0.13f, 0.13f, sides: 8).Lumpy(0.3f, 2), 64, -17).Around(5), Palette.Linen)
             .Solid(Block(0.9f, 0.45f, 0.05f).At(z: 0.43f).Around(4))
             .Solid(Block(0.9f, 0.05f, 0.9f).At(y: 0.42f));
+
+    private static float Fold(Vector3 at) => 0.9f * MathF.Sin(MathF.Atan2(at.Z, at.X) * 8);
 
     /// <summary>Set into the heap, that many degrees down from its top.</summary>
     private static Shape Sunk(Shape thing, float down, float turn) =>

@@ -59,7 +59,12 @@ public static class DogThings
                 Card(0.36f, 0.12f).At(0, 0.875f, -Depth / 2 - 0.028f),
                 Pictures.Sign("CUDDLES", Palette.Walnut, Palette.Cream, aspect: 3)
             )
-            .Add(Pillow(0.95f, 0.05f, 1.1f).At(y: 0.01f), Palette.Navy);
+            .Add(Patch(Width - 0.06f, Depth - 0.02f).At(y: 0.008f), Patterns.Wood(Palette.Oak).Lengthwise())
+            .Add(Pillow(0.95f, 0.09f, 1.1f, cells: 8).At(y: 0.03f), Patterns.Weave(Palette.Navy))
+            .Add(Slab(Contours.Heart(0.42f, points: 36), 0.004f).Turned(y: 180).At(0, 0.074f, 0.03f), Palette.Cream)
+            // What he looks at before he falls asleep.
+            .Add(Box(0.3f, 0.3f, 0.02f, 0.006f).At(0.02f, 0.38f, Depth / 2 - 0.034f), Palette.Honey)
+            .Add(Card(0.25f, 0.25f).At(0.02f, 0.53f, Depth / 2 - 0.046f), Pictures.CatPortrait(Palette.Ginger));
         return Prop.Named("Kennel").Looks(model).Fixed();
     }
 

@@ -149,8 +149,20 @@ public static class GardenFurniture
                             ]),
                             sides: 26
                         ),
-                        Patterns.Plaster(Palette.Silver)
+                        Patterns.Plaster(Palette.Silver),
+                        // Moss from the ground up, and where it drips.
+                        at =>
+                            Colour.Lerp(
+                                Colour.White,
+                                Palette.Sage.Darker(0.1f),
+                                MathF.Max(
+                                    Scalar.InverseLerp(0.14f, 0, at.Y),
+                                    Scalar.InverseLerp(0.5f, 0.7f, Noise.Perlin(at.X * 9 + 5, at.Z * 9 + at.Y * 6))
+                                        * 0.7f
+                                )
+                            )
                     )
+                    .Add(Torus(0.058f, 0.012f, sides: 18).At(y: 0.24f), Patterns.Plaster(Palette.Silver.Darker(0.1f)))
                     .Add(Disc(0.275f, sides: 28).At(y: 0.482f), Palette.SkyBlue)
                     .Solid(Block(0.14f, 0.44f, 0.14f))
                     .Solid(Block(0.5f, 0.06f, 0.5f).At(y: 0.42f))
@@ -158,78 +170,233 @@ public static class GardenFurniture
             .Fixed(SurfaceMaterial.Stone)
             .WithLedge(0.48f);
 
-    public static Prop Wheelbarrow() =>
-        Prop.Named("Wheelbarrow")
-            .Looks(
-                new Model()
-                    .Add(
-                        Vessel([(0.26f, 0.26f), (0.42f, 0.5f)], wall: 0.02f, sides: 4).Turned(y: 45).Scaled(1.4f, 1, 1),
-                        Palette.Cobalt
-                    )
-                    .Add(
-                        Vessel([(0.428f, 0.485f), (0.436f, 0.515f)], wall: 0.034f, sides: 4)
-                            .Turned(y: 45)
-                            .Scaled(1.4f, 1, 1),
-                        Palette.Cobalt.Darker(0.22f)
-                    )
-                    .Add(Patch(0.74f, 0.53f).At(y: 0.47f), Patterns.Earth(Palette.Soil))
-                    .Solid(Block(0.8f, 0.21f, 0.56f).At(y: 0.26f))
-                    .Add(
-                        Cylinder(0.16f, 0.07f, round: 0.016f, sides: 20).Centred().Facing().At(-0.48f, 0.16f),
-                        Palette.Charcoal
-                    )
-                    .Add(Cylinder(0.1f, 0.074f, sides: 18).Centred().Facing().At(-0.48f, 0.16f), Palette.Lemon)
-                    .Add(Cylinder(0.03f, 0.1f, sides: 10).Centred().Facing().At(-0.48f, 0.16f), Palette.Slate)
-                    .Add(Rod(new(-0.48f, 0.16f, -0.36f), new(-0.48f, 0.16f, 0.36f), 0.012f), Palette.Slate)
-                    .Add(
-                        Block(1.35f, 0.035f, 0.035f).Turned(z: 11).Row(2, z: 0.36f).At(0.18f, 0.26f),
-                        Patterns.Wood(Palette.Oak).Lengthwise()
-                    )
-                    .Add(
-                        Box(0.15f, 0.045f, 0.045f, 0.012f)
-                            .At(x: 0.62f, y: -0.005f)
-                            .Turned(z: 11)
-                            .Row(2, z: 0.36f)
-                            .At(0.18f, 0.26f),
-                        Palette.Charcoal
-                    )
-                    .Solid(Block(0.03f, 0.28f, 0.03f).Row(2, z: 0.36f).At(x: 0.28f), Palette.Slate)
+    /// <summary>Half full of soil. Its wheel is on the left.</summary>
+    public static Prop Wheelbarrow()
+    {
+        const float Fill = 0.43f,
+            Axle = 0.16f;
+        var (iron, wood) = (Palette.Slate, Patterns.Wood(Palette.Oak).Lengthwise());
+        var rim = Enumerable.Range(0, 25).Select(i => Tub(float.CosPi(i / 12f), float.SinPi(i / 12f), 0.432f, 0.51f));
+        var look = new Model()
+            .Add(
+                Vessel([(0.27f, 0.25f), (0.31f, 0.26f), (0.37f, 0.37f), (0.43f, 0.51f)], wall: 0.008f, sides: 24)
+                    .Warped(at =>
+                    {
+                        var reach = at.XZ.Length();
+                        return reach < 0.001f ? Tub(0, 0, 0, at.Y) : Tub(at.X / reach, at.Z / reach, reach, at.Y);
+                    }),
+                BarrowPaint
             )
-            .Fixed(SurfaceMaterial.Metal)
-            .WithLedge(0.47f);
+            .Add(Tube([.. rim], 0.013f, steps: 1, sides: 6), Palette.Cobalt.Lighter(0.12f))
+            .Add(
+                Dome(1, sides: 18).Lumpy(0.08f).Scaled(0.42f, 0.05f, 0.29f).At(-0.03f, Fill - 0.035f),
+                Patterns.Earth(Palette.Soil)
+            )
+            .Add(Patch(0.86f, 0.6f).At(-0.03f, Fill - 0.012f), Patterns.Earth(Palette.Soil))
+            .Solid(Block(0.8f, Fill - 0.26f, 0.56f).At(y: 0.26f))
+            .Add(
+                Lathe(
+                        [
+                            (0.105f, -0.03f),
+                            (0.135f, -0.036f),
+                            (0.155f, -0.026f),
+                            (0.163f, 0),
+                            (0.155f, 0.026f),
+                            (0.135f, 0.036f),
+                            (0.105f, 0.03f),
+                        ],
+                        sides: 20
+                    )
+                    .Facing()
+                    .At(-0.48f, Axle),
+                Palette.Charcoal
+            )
+            .Add(Block(0.05f, 0.01f, 0.012f).At(0, 0, 0.158f).Around(16).Facing().At(-0.48f, Axle), Palette.Ink)
+            .Add(
+                Lathe(
+                        [(0, -0.045f), (0.03f, -0.045f), (0.034f, -0.012f), (0.09f, -0.016f), (0.108f, -0.032f)],
+                        sides: 18
+                    )
+                    .Around(2)
+                    .Facing()
+                    .Copied(Matrix4x4.Identity, Matrix4x4.CreateRotationY(MathF.PI))
+                    .At(-0.48f, Axle),
+                at =>
+                    Palette.Lemon.Darker(
+                        Vector2.Distance(at.XY, new(-0.48f, Axle)) is > 0.03f and < 0.095f && MathF.Abs(at.Z) < 0.02f
+                            ? 0.3f
+                            : 0.05f
+                    )
+            )
+            .Add(Rod(new(-0.48f, Axle, -0.36f), new(-0.48f, Axle, 0.36f), 0.012f), iron)
+            .Add(Block(1.35f, 0.035f, 0.035f).Turned(z: 11).Row(2, z: 0.64f).At(0.18f, 0.245f), wood)
+            .Add(
+                Rod(new(0.7f, 0.347f, 0), new(0.87f, 0.38f, 0), 0.022f, 0.027f, sides: 10).Row(2, z: 0.64f),
+                Palette.Charcoal
+            )
+            // Its legs are bent from one pipe each, and stand on runners.
+            .Add(
+                Tube(
+                        [
+                            (0.12f, 0.25f, 0.3f),
+                            (0.2f, 0.06f, 0.33f),
+                            (0.24f, 0.016f, 0.33f),
+                            (0.34f, 0.016f, 0.33f),
+                            (0.38f, 0.06f, 0.33f),
+                            (0.36f, 0.29f, 0.32f),
+                        ],
+                        0.014f,
+                        steps: 2,
+                        sides: 6
+                    )
+                    .Copied(Matrix4x4.Identity, Matrix4x4.CreateScale(1, 1, -1)),
+                iron
+            )
+            .Add(Rod(new(0.29f, 0.12f, -0.33f), new(0.29f, 0.12f, 0.33f), 0.01f, sides: 6), iron)
+            .Solid(Block(0.03f, 0.28f, 0.03f).Row(2, z: 0.64f).At(x: 0.28f))
+            // What holds the tub from below.
+            .Add(Box(0.05f, 0.02f, 0.66f, 0.006f).Row(2, x: 0.34f).At(0.02f, 0.235f), iron.Darker(0.1f))
+            .Add(
+                Rod(new(-0.46f, 0.18f, 0.32f), new(-0.33f, 0.36f, 0.25f), 0.01f, sides: 6)
+                    .Copied(Matrix4x4.Identity, Matrix4x4.CreateScale(1, 1, -1)),
+                iron
+            );
+        return Prop.Named("Wheelbarrow").Looks(look).Fixed(SurfaceMaterial.Metal).WithLedge(Fill);
+
+        // A round tub pressed into an oblong one that leans over its wheel.
+        static Vector3 Tub(float cos, float sin, float reach, float height)
+        {
+            var square = MathF.Pow(MathF.Pow(cos * cos, 2.5f) + MathF.Pow(sin * sin, 2.5f), -0.2f);
+            var lean = (height - 0.25f) * (cos < 0 ? 0.3f : 0.06f);
+            return new(
+                cos * reach * (square is > 0 and < 2 ? square : 1) * (1.12f + lean),
+                height,
+                sin * reach * (square is > 0 and < 2 ? square : 1) * 0.76f
+            );
+        }
+    }
+
+    /// <summary>Up the outside of the tub, over its lip and down the inside: chipped paint, and what was mixed in it.</summary>
+    private static Finish BarrowPaint =>
+        Sketch.Paint(
+            nameof(BarrowPaint),
+            1024,
+            512,
+            page =>
+            {
+                var (paint, mortar) = (Palette.Cobalt, Palette.Concrete.Lighter(0.08f));
+                page.Fill(paint.Darker(0.04f));
+                // Pressed ribs.
+                for (var x = 2f; x < 100; x += 6.25f)
+                    page.Box(x, 28, 1.6f, 14, paint.Darker(0.25f), round: 0.8f)
+                        .Box(x + 0.3f, 28, 0.5f, 14, paint.Lighter(0.25f), round: 0.25f);
+                page.Scatter(
+                        160,
+                        4,
+                        scratch => scratch.Path("M-3 0 Q0 -0.6 3 0.2", paint.Lighter(0.5f).WithAlpha(0.4f), 0.12f),
+                        maxTurn: 40
+                    )
+                    .Scatter(
+                        50,
+                        2,
+                        chip =>
+                            chip.Path("M-1 0.1 L-0.4 -0.6 L0.5 -0.4 L1 0.1 L0.3 0.6 Z", Palette.Steel)
+                                .Path("M-0.6 0.1 L-0.2 -0.3 L0.5 0 L0 0.3 Z", Palette.Walnut)
+                    );
+                // Rust along the seam of the floor, and mortar that has run over the lip and dried inside.
+                for (var i = 0; i < 70; i++)
+                    page.Oval(
+                        page.Random.Value * 100,
+                        37 + page.Random.Value * 6,
+                        1 + page.Random.Value * 1.6f,
+                        0.5f + page.Random.Value,
+                        Palette.Walnut.WithAlpha(0.3f)
+                    );
+                for (var i = 0; i < 60; i++)
+                {
+                    var (x, y) = (page.Random.Value * 100, 24.6f - page.Random.Value * 7);
+                    var size = 0.4f + page.Random.Value * page.Random.Value * 1.8f;
+                    page.Oval(x, y + 0.2f, size * 1.05f, size * 0.75f, Palette.Ink.WithAlpha(0.2f))
+                        .Oval(x, y, size, size * 0.7f, mortar.Darker(page.Random.Value * 0.12f));
+                }
+            }
+        );
 
     public static Prop Flamingo() =>
         Prop.Named("Plastic flamingo")
             .Looks(
                 new Model()
-                    .Solid(Cylinder(0.08f, 0.025f, round: 0.006f, sides: 16), Palette.Leaf)
-                    .Add(Cylinder(0.007f, 0.24f, sides: 4).At(z: 0.015f).Around(2), Palette.Charcoal)
-                    .Solid(
-                        Blob(0.22f, 0.12f, 0.1f, sides: 20)
-                            .Warped(at => at + new Vector3(0, at.X * (at.X + 0.11f) * 1.4f, 0))
-                            .At(y: 0.27f),
-                        Palette.Pink
+                    .Solid(Cone(0.08f, 0.025f, 0.07f, sides: 16), Palette.Leaf)
+                    .Add(
+                        Tube([(0.004f, 0.02f, 0), (0.018f, 0.135f, 0), (0.004f, 0.25f, 0)], 0.0065f, steps: 2, sides: 6)
+                            .Row(2, z: 0.034f),
+                        Palette.Berry.Lighter(0.25f)
+                    )
+                    .Add(Sphere(0.0105f, sides: 6).At(0.018f, 0.135f).Row(2, z: 0.034f), Palette.Berry.Lighter(0.1f))
+                    .Solid(FlamingosBody())
+                    .Add(FlamingosBody(), Feathers)
+                    // Three rows of feathers to a wing, and a tail.
+                    .Add(Wing(0.14f, 0.07f).At(0.012f, 0.284f, 0.042f).Copied(Matrix4x4.Identity, Mirrored), Feathers)
+                    .Add(
+                        Wing(0.1f, 0.048f).At(0.044f, 0.29f, 0.05f).Copied(Matrix4x4.Identity, Mirrored),
+                        Palette.Pink.Darker(0.14f)
                     )
                     .Add(
-                        Blob(0.13f, 0.065f, 0.03f, sides: 14).Turned(z: 14).Row(2, z: 0.084f).At(0.025f, 0.278f),
-                        Palette.Pink.Darker(0.12f)
+                        Wing(0.062f, 0.03f).At(0.075f, 0.3f, 0.052f).Copied(Matrix4x4.Identity, Mirrored),
+                        Palette.Berry.Lighter(0.3f)
                     )
                     .Solid(Block(0.07f, 0.2f, 0.04f).At(-0.09f, 0.31f))
                     .Add(
                         Tube(
-                            [(-0.07f, 0.29f, 0), (-0.12f, 0.36f, 0), (-0.07f, 0.44f, 0), (-0.11f, 0.5f, 0)],
-                            0.017f,
-                            steps: 4,
+                            [
+                                new(-0.06f, 0.27f, 0),
+                                new(-0.112f, 0.302f, 0),
+                                new(-0.132f, 0.35f, 0),
+                                new(-0.112f, 0.4f, 0),
+                                new(-0.084f, 0.44f, 0),
+                                new(-0.082f, 0.483f, 0),
+                                new(-0.108f, 0.508f, 0),
+                                new(-0.135f, 0.503f, 0),
+                            ],
+                            along => 0.032f * (1 - along) * (1 - along) + 0.0125f + 0.009f * along * along * along,
+                            steps: 2,
                             sides: 8
                         ),
                         Palette.Pink
                     )
-                    .Add(Cone(0.016f, 0.05f, 0.009f, sides: 8).Turned(z: 115).At(-0.115f, 0.5f), Palette.Cream)
-                    .Add(Cone(0.011f, 0.035f, sides: 8).Turned(z: 150).At(-0.155f, 0.484f), Palette.Ink)
-                    .Add(Sphere(0.005f, sides: 6).Row(2, z: 0.031f).At(-0.113f, 0.506f), Palette.Ink)
+                    // The beak is bent in the middle, and black from there on.
+                    .Add(
+                        Tube(
+                            [(-0.145f, 0.503f, 0), (-0.168f, 0.497f, 0), (-0.181f, 0.478f, 0), (-0.18f, 0.46f, 0)],
+                            0.0125f,
+                            0.003f,
+                            steps: 2,
+                            sides: 6
+                        ),
+                        at => at.Y > 0.487f ? Palette.Cream : Palette.Ink
+                    )
+                    .Add(Sphere(0.0062f, sides: 6).Row(2, z: 0.036f).At(-0.132f, 0.51f), Palette.Lemon)
+                    .Add(Sphere(0.0042f, sides: 6).Row(2, z: 0.0435f).At(-0.134f, 0.511f), Palette.Ink)
             )
             .Body(mass: 0.6f, InteractionObject.Figure)
             .Grabbable();
+
+    private static Shape FlamingosBody() =>
+        Blob(0.22f, 0.12f, 0.1f, sides: 16)
+            .Warped(at => at + new Vector3(0, at.X * (at.X + 0.11f) * 1.4f, 0))
+            .At(y: 0.27f);
+
+    private static Matrix4x4 Mirrored => Matrix4x4.CreateScale(1, 1, -1);
+
+    /// <summary>Sun-bleached on top, as whatever has stood on a lawn for years.</summary>
+    private static Colour Feathers(Vector3 at) =>
+        Colour.Lerp(Palette.Pink.Darker(0.16f), Palette.Pink.Lighter(0.25f), Scalar.InverseLerp(0.22f, 0.33f, at.Y));
+
+    private static Shape Wing(float length, float height) =>
+        Dome(1, sides: 12)
+            .Facing()
+            .Scaled(length / 2, height / 2, -0.013f)
+            .Warped(at => at + new Vector3(0, at.X * 0.3f * height / 0.07f, 0));
 
     public static Prop ClayPot() =>
         Prop.Named("Clay pot")

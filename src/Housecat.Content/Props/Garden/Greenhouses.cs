@@ -66,8 +66,10 @@ public static class Greenhouses
 
     private static Model FixedGlass() =>
         new Model()
-            .Solid(Block(Width, Eaves - Plinth, 0.012f).At(0, Plinth, Depth / 2), Glazing)
-            .Solid(Block(0.012f, Eaves - Plinth, Depth).At(-Width / 2, Plinth), Glazing)
+            .Solid(Block(Width, Eaves - Plinth, 0.012f).At(0, Plinth, Depth / 2))
+            .Solid(Block(0.012f, Eaves - Plinth, Depth).At(-Width / 2, Plinth))
+            .Add(Block(Width, Eaves - Plinth, 0.012f).At(0, Plinth, Depth / 2), Misted, Clearing)
+            .Add(Block(0.012f, Eaves - Plinth, Depth).At(-Width / 2, Plinth), Misted, Clearing)
             .Solid(Slopes(Block(Width, 0.02f, new Vector2(Depth / 2, Rise).Length()).At(y: 0.01f)), Glazing)
             .Solid(
                 Extrusion([(-Depth / 2, 0), (Depth / 2, 0), (0, Rise)], 0.012f)
@@ -77,6 +79,64 @@ public static class Greenhouses
                 Glazing
             )
             .Floating();
+
+    private static Finish Misted => Palette.Frost.Glass(0.6f);
+
+    /// <summary>Breath and algae gather at the foot of a pane.</summary>
+    private static Colour Clearing(Vector3 at) =>
+        Colour
+            .Lerp(Palette.Sage, Palette.SkyBlue, Scalar.InverseLerp(Plinth, Eaves, at.Y))
+            .WithAlpha(Scalar.Lerp(1, 0.5f, Scalar.InverseLerp(Plinth, Eaves, at.Y)));
+
+    /// <summary>What is kept under the staging: seedlings, sacks, and pots that are stacked inside each other.</summary>
+    public static Prop Undercroft()
+    {
+        var (slats, clay) = (Patterns.Wood(Palette.Oak).Lengthwise(), Palette.Terracotta);
+        var look = new Model()
+            .Add(Block(3.1f, 0.02f, 0.08f).Row(4, z: 0.11f).At(y: 0.1f), slats)
+            .Add(Block(0.06f, 0.1f, 0.42f).Row(3, x: 1.4f), slats.Darker());
+        foreach (var x in (float[])[-1.2f, 0.35f])
+            look.Add(Box(0.44f, 0.05f, 0.26f, 0.012f).At(x, 0.12f, -0.02f), Palette.Charcoal)
+                .Add(Patch(0.4f, 0.22f).At(x, 0.172f, -0.02f), Patterns.Earth(Palette.Soil))
+                .Add(
+                    Lathe([(0.002f, 0), (0.02f, 0.045f), (0, 0.055f)], sides: 4)
+                        .Row(4, x: 0.095f)
+                        .Row(2, z: 0.1f)
+                        .At(x, 0.17f, -0.02f),
+                    Palette.SpringGreen
+                );
+        foreach (var (i, x) in ((float[])[-0.62f, -0.45f]).Index())
+            look.Add(Pot().Turned(x: -90, y: 8).At(x, 0.19f, -0.1f + i * 0.02f), clay.Darker(i * 0.08f))
+                .Add(
+                    Lathe([(0.06f, 0.055f), (0.068f, 0.085f), (0.068f, 0.11f)], sides: 12)
+                        .Turned(x: -90, y: 8)
+                        .Row(3, z: 0.045f)
+                        .At(x, 0.19f, -0.01f + i * 0.02f),
+                    clay.Darker(0.05f + i * 0.08f)
+                );
+        return Prop.Named("Under the staging")
+            .Looks(
+                look.Add(
+                        Blob(0.46f, 0.17f, 0.3f, squareness: 0.75f, sides: 12)
+                            .Lumpy(0.06f)
+                            .Turned(z: 3)
+                            .At(1.1f, 0.2f, -0.02f),
+                        Palette.Cream
+                    )
+                    .Add(
+                        Blob(0.44f, 0.15f, 0.3f, squareness: 0.75f, sides: 12).Lumpy(0.07f, 4).At(1.14f, 0.34f, 0),
+                        Palette.Mint
+                    )
+                    .Add(
+                        Card(0.26f, 0.09f).At(1.1f, 0.2f, -0.172f),
+                        Pictures.Sign("COMPOST", Palette.Cream, Palette.Walnut, aspect: 2.9f)
+                    )
+            )
+            .Fixed();
+
+        static Shape Pot() =>
+            Vessel([(0.045f, 0), (0.06f, 0.085f), (0.068f, 0.085f), (0.068f, 0.11f)], 0.008f, sides: 12);
+    }
 
     private static Shape Slopes(Shape flat) =>
         flat.At(z: flat.Bounds.Extents.Z)

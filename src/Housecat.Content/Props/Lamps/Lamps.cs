@@ -179,13 +179,14 @@ public static class Lamps
                                 (0.04f, 2.9f),
                                 (0.12f, 3),
                             ],
-                            sides: 30
+                            sides: 22
                         ),
                         Palette.Forest
                     )
+                    .Add(Box(0.016f, 0.4f, 0.02f, 0.006f).At(0, 0.21f, -0.08f).Around(10), Palette.Forest.Lighter(0.1f))
                     .Add(
-                        Box(0.016f, 0.4f, 0.02f, 0.006f).At(0, 0.21f, -0.08f).Around(10),
-                        Palette.Forest.Lighter(0.07f)
+                        Lathe([(0.1f, -0.009f), (0.109f, 0), (0.1f, 0.009f)], sides: 22).Row(2, y: 0.5f).At(y: 0.43f),
+                        Palette.Brass
                     )
                     .Solid(Block(0.16f, 3, 0.16f))
                     .Solid(Block(0.26f, 0.14f, 0.26f))

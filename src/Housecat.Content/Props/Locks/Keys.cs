@@ -142,7 +142,7 @@ public static class Keys
 
         var size = new Vector3(Leaf - 0.004f, Height - Wall, 0.02f);
         var leaf = new Model()
-            .Add(Shapes.Box(size.X, size.Y, size.Z, 0.008f), Palette.Orange.Glossy())
+            .Add(Shapes.Box(size.X, size.Y, size.Z, 0.008f), Palette.Orange.Darker(0.12f).Glossy())
             .Add(
                 Shapes.Box(size.X - 0.05f, size.Y - 0.05f, 0.012f, 0.005f).At(0, 0.025f, -size.Z / 2),
                 Palette.Orange.Lighter(0.1f).Glossy()

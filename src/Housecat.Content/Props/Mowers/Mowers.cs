@@ -22,7 +22,7 @@ using static Housecat.Content.Kit.Modelling.Shapes;
 namespace Housecat.Content.Props;
 
 /// <summary>The ride-on mower, and the parts that it may be missing.</summary>
-public static class Mowers
+public static partial class Mowers
 {
     private const float SmallWheel = 0.12f;
     private const float BigWheel = 0.19f;
@@ -124,52 +124,6 @@ public static class Mowers
     private static Prop Spare(string name, Model look, AttachSlots.AttachSlotType type) =>
         Prop.Named(name).Looks(look).Body(1).Grabbable().With(new SlotAttachable { Type = type });
 
-    private static Model Bodywork() =>
-        new Model()
-            .Solid(Block(0.8f, 0.1f, 1.05f))
-            .Add(Cylinder(0.42f, 0.07f, 0.02f).At(y: 0.05f), Palette.SafetyYellow)
-            .Solid(Box(0.62f, 0.18f, 1.15f, 0.04f).At(y: 0.12f), Palette.Tomato)
-            .Add(Box(0.62f, 0.28f, 0.24f, 0.04f).At(0, 0.12f, 0.02f), Palette.Tomato)
-            .Solid(Box(0.5f, 0.22f, 0.34f, 0.07f).At(0, 0.26f, 0.42f), Palette.Tomato)
-            .Add(Box(0.52f, 0.19f, 0.05f, 0.02f).At(0, 0.41f, 0.275f), Palette.Charcoal)
-            .Add(Box(0.22f, 0.014f, 0.014f, 0.004f).Row(4, y: 0.03f).At(0, 0.35f, 0.59f), Palette.Ink)
-            .Add(Dome(0.04f).Turned(x: 90).At(0.17f, 0.38f, 0.58f).Paired(), Palette.Lemon)
-            .Add(Dome(0.045f).At(0.17f, 0.39f, 0.15f), Palette.Ink)
-            // Its flanks, which are what a cat sees: a stripe, a step, a vent and the bonnet's catch.
-            .Add(Box(0.628f, 0.03f, 1.05f, 0.006f).At(y: 0.235f), Palette.Cream)
-            .Add(Box(0.7f, 0.02f, 0.2f, 0.006f).At(0, 0.125f, 0.02f), Palette.Charcoal)
-            .Add(Box(0.512f, 0.012f, 0.12f, 0.004f).Row(4, y: 0.028f).At(0, 0.365f, 0.45f), Palette.Ink)
-            .Add(Box(0.516f, 0.05f, 0.022f, 0.005f).At(0, 0.285f, 0.34f), Palette.Silver)
-            .Solid(Box(0.42f, 0.07f, 0.36f, 0.03f).At(0, 0.29f, -0.28f), Palette.Mustard)
-            .Solid(Box(0.42f, 0.3f, 0.07f, 0.03f).At(0, 0.32f, -0.5f), Palette.Mustard)
-            .Add(
-                Tube([(0.2f, 0.42f, 0.5f), (0.2f, 0.6f, 0.5f), (0.2f, 0.64f, 0.55f)], 0.018f, steps: 4, sides: 8),
-                Palette.Steel
-            )
-            .Add(Rod(new(0.2f, 0.638f, 0.5475f), new(0.2f, 0.6408f, 0.551f), 0.014f, sides: 6), Palette.Ink)
-            .Glossy();
-
-    /// <summary>It lies on its side, centred.</summary>
-    private static Model WheelLook(float radius) =>
-        new Model()
-            .Add(Cylinder(radius - 0.006f, 0.11f, 0.02f).Centred(), Palette.Charcoal)
-            .Add(Cylinder(radius * 0.55f, 0.12f, 0.01f).Centred(), Palette.SafetyYellow)
-            .Add(Block(0.03f, 0.07f, 0.03f).Centred().At(radius - 0.015f).Around(12), Palette.Ink)
-            .Floating();
-
-    /// <summary>Two, a little awry, as high as the axle's end of the chassis.</summary>
-    private static Model Bricks() =>
-        new Model()
-            .Add(Box(0.1f, 0.06f, 0.2f, 0.006f).Turned(y: 82), Palette.Terracotta)
-            .Add(Box(0.1f, 0.06f, 0.2f, 0.006f).Turned(y: 8).At(y: 0.06f), Palette.Terracotta.Darker(0.1f));
-
-    private static Model StickLook() =>
-        new Model()
-            .Add(Rod(Vector3.Zero, Vector3.Forward * 0.14f, 0.011f), Palette.Steel)
-            .Add(Sphere(0.034f).At(z: 0.15f), Palette.Cobalt)
-            .Glossy()
-            .Floating();
-
     private static Prop AddWheel(this Prop mower, Vector3 axle) =>
         mower.Holder("Axle", axle, Quaternion.Euler(0, 0, -90)).Part("Wheel", WheelLook(axle.Y));
 
@@ -205,14 +159,7 @@ public static class Mowers
 
     private static FuelTank AddTank(this Prop mower)
     {
-        var tank = mower.Part(
-            "Fuel tank",
-            new Model()
-                .Solid(Box(0.44f, 0.13f, 0.24f, 0.03f), Palette.Leaf)
-                .Add(Vessel([(0.04f, 0.12f), (0.09f, 0.17f)]), Palette.SafetyYellow)
-                .Glossy(),
-            new(0, 0.04f, -0.69f)
-        );
+        var tank = mower.Part("Fuel tank", TankLook(), new(0, 0.04f, -0.69f));
         var dash = mower.GaugeAboutY("Fuel gauge", new(0.055f, 0.535f, 0.25f), 0.045f);
         var rear = tank.GaugeAboutY("Tank gauge", new(0, 0.065f, -0.12f), 0.045f);
         return tank.Tagged<GasolineTankTag>()
@@ -249,7 +196,9 @@ public static class Mowers
             Blade = mower
                 .Part(
                     "Blade",
-                    new Model().Add(Block(0.78f, 0.008f, 0.06f).Around(2), Palette.Steel),
+                    new Model()
+                        .Add(Block(0.78f, 0.008f, 0.06f), Palette.Steel)
+                        .Add(Cylinder(0.022f, 0.03f, sides: 6).At(y: -0.008f), Palette.Steel.Darker(0.3f)),
                     Vector3.Up * 0.03f
                 )
                 .Transform,

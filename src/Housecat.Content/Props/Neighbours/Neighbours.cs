@@ -145,6 +145,16 @@ public static class Neighbours
     private static Model Shutter(float height) =>
         new Model()
             .Add(Box(0.29f, height, 0.014f, 0.005f), Palette.Brass)
+            .Add(Block(0.25f, height - 0.04f, 0.004f).At(0, 0.02f, -0.0075f), Palette.Brass.Darker(0.3f))
+            .Add(Box(0.235f, height - 0.055f, 0.008f, 0.003f).At(0, 0.0275f, -0.0075f), Palette.Brass.Darker(0.06f))
+            .Add(
+                Dome(0.006f, sides: 8)
+                    .Facing()
+                    .AtCorners(0.134f, 0)
+                    .Row(2, y: height - 0.022f)
+                    .At(0, height / 2, -0.007f),
+                Palette.Copper
+            )
             .Add(Sphere(0.012f).At(0.11f, height / 2, -0.01f), Palette.Copper)
             .Glossy()
             .Floating();

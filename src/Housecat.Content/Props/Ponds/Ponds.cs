@@ -97,7 +97,7 @@ public static class Ponds
                     .Lumpy(0.1f, seed: i)
                     .At(0, 0.01f, radius)
                     .Turned(y: 360f * i / stones),
-                Colour.Lerp(Palette.Concrete, Palette.Slate, i * 7 % 5 * 0.12f)
+                Weathered(Colour.Lerp(Palette.Concrete, Palette.Slate, i * 7 % 5 * 0.12f))
             );
         for (var i = 0; i < 4; i++)
             model.Add(
@@ -111,6 +111,15 @@ public static class Ponds
             Palette.Pink
         );
     }
+
+    /// <summary>Wet and green at the foot, with moss in patches on top.</summary>
+    private static Func<Vector3, Colour> Weathered(Colour stone) =>
+        at =>
+        {
+            var moss = Scalar.InverseLerp(0.52f, 0.62f, Noise.Perlin(at.X * 7 + 3, at.Z * 7 + 9)) * 0.75f;
+            var dry = Colour.Lerp(stone.Lighter(at.Y * 2), Palette.Sage.Darker(0.25f), moss);
+            return Colour.Lerp(Palette.Forest.Darker(0.35f), dry, Scalar.InverseLerp(0.005f, 0.035f, at.Y));
+        };
 
     private static Model Reeds(float radius)
     {

@@ -140,7 +140,11 @@ public static class Drains
         Prop.Named("Drain's rim")
             .Looks(
                 new Model()
-                    .Add(Block(size + 0.1f, 0.008f, 0.1f).At(0.05f, 0, size / 2 + 0.05f).Around(4), Palette.Slate)
+                    // Narrow enough to vanish under what covers the hole.
+                    .Add(
+                        Block(size + 0.07f, 0.008f, 0.07f).At(0.035f, 0, size / 2 + 0.035f).Around(4),
+                        Palette.Steel.Darker(0.3f)
+                    )
                     .Floating()
             )
             .Fixed(SurfaceMaterial.Metal);

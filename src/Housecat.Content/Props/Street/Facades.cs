@@ -137,17 +137,56 @@ public static class Facades
             );
     }
 
-    public static Model Door(Colour paint) =>
-        new Model()
+    /// <summary>With its mat, and a canopy that a cat sees from below.</summary>
+    public static Model Door(Colour paint)
+    {
+        const float Face = -0.07f - Proud;
+        var (bracket, brass) = (Contours.Arc(0.3f, 180, 270, 5, x: 0.3f, y: 0.3f), Palette.Brass);
+        return new Model()
             .Add(Block(1.16f, 2.2f, 0.1f), Palette.China)
             .Add(Block(0.92f, 2.05f, 0.14f), paint)
-            .Add(Card(0.92f, 2.05f).At(0, 1.025f, -0.07f - Proud), new Finish(Materials.Textured(Panelling), paint))
+            .Add(Card(0.92f, 2.05f).At(0, 1.025f, Face), new Finish(Materials.Textured(Panelling), paint))
             .Add(Card(0.6f, 0.55f).At(0, 1.58f, -0.07f - Proud * 2), Glazing)
-            .Add(Box(0.26f, 0.06f, 0.03f, 0.008f).At(0, 1.02f, -0.1f), Palette.Brass)
-            .Add(Sphere(0.04f, sides: 12).At(0.36f, 1, -0.13f), Palette.Brass)
-            .Add(Block(1.4f, 0.08f, 0.7f).At(y: 2.2f), paint.Darker())
-            .Add(Block(0.9f, 0.012f, 0.5f).At(z: -0.35f), Palette.Cardboard.Darker(0.3f))
-            .Add(Patch(0.9f, 0.5f).At(y: 0.014f, z: -0.35f), Coir);
+            // Its posts, on plinths, with a bell.
+            .Add(Block(0.1f, 2.16f, 0.09f).At(0.52f, z: -0.06f).Paired(), Palette.China)
+            .Add(Block(0.13f, 0.2f, 0.13f).At(0.52f, z: -0.06f).Paired(), Palette.Linen)
+            .Add(Disc(0.024f, sides: 12).Facing().At(0.52f, 1.02f, -0.1065f), brass)
+            .Add(Disc(0.012f, sides: 10).Facing().At(0.52f, 1.02f, -0.108f), Palette.China)
+            // A letter box, a knob, hinges, and a plate that has been scratched at.
+            .Add(Block(0.28f, 0.08f, 0.02f).At(0, 1.01f, Face - 0.004f), brass.Darker(0.12f))
+            .Add(Box(0.23f, 0.045f, 0.016f, 0.006f).Turned(x: -8).At(0, 1.028f, Face - 0.014f), brass.Lighter(0.12f))
+            .Add(
+                Lathe(
+                        [
+                            (0.046f, 0),
+                            (0.044f, 0.01f),
+                            (0.014f, 0.012f),
+                            (0.037f, 0.045f),
+                            (0.03f, 0.066f),
+                            (0, 0.072f),
+                        ],
+                        sides: 12
+                    )
+                    .Facing()
+                    .At(0.36f, 1, Face),
+                brass
+            )
+            .Add(Block(0.02f, 0.1f, 0.03f).Row(3, y: 0.78f).At(-0.462f, 0.97f, -0.082f), brass.Darker(0.12f))
+            .Add(Card(0.8f, 0.17f).Mapped(at => new(at.X, 0.72f + at.Y * 0.28f)).At(0, 0.125f, Face - 0.006f), Welcome)
+            .Add(Block(1, 0.035f, 0.16f).At(z: -0.05f), Palette.Concrete)
+            // The canopy.
+            .Add(Block(1.44f, 0.05f, 0.72f).At(0, 2.24f, -0.02f), paint.Darker())
+            .Add(Block(1.36f, 0.05f, 0.66f).At(0, 2.195f, -0.02f), Patterns.Boards(Palette.China))
+            .Add(
+                Extrusion([(0, 0.3f), (0, 0), .. bracket.Reverse().Skip(1)], 0.05f)
+                    .Turned(y: 90)
+                    .At(0.52f, 1.9f, -0.05f)
+                    .Paired(),
+                Palette.China
+            )
+            .Add(Block(0.9f, 0.012f, 0.5f).At(z: -0.39f), Palette.Cardboard.Darker(0.3f))
+            .Add(Patch(0.9f, 0.5f).Mapped(at => new(at.X, at.Y * 0.7f)).At(y: 0.014f, z: -0.39f), Welcome);
+    }
 
     /// <summary>A tall panel of a painted door: a card that faces the viewer, centred.</summary>
     public static Model Panel(float width, float height, Colour paint) =>
@@ -165,17 +204,22 @@ public static class Facades
     private static Texture Panelling =>
         Sketch.Paint(
             nameof(Panelling),
-            256,
-            570,
+            512,
+            1140,
             page =>
             {
                 var (wood, shade, light) = (Colour.White.Darker(0.08f), Palette.Ink, Colour.White);
                 page.Fill(wood);
-                for (var i = 0; i < 150; i++)
+                for (var i = 0; i < 900; i++)
                     page.At(
                         page.Random.Value * Sketch.Width,
                         page.Random.Value * page.Height,
-                        grain => grain.Path("M0 -20 Q0.7 -8 0 0 T0 20", shade.WithAlpha(0.035f), 0.7f)
+                        stroke =>
+                            stroke.Path(
+                                "M0 -13 Q0.5 -5 0 0 T0 13",
+                                (i % 3 == 0 ? light : shade).WithAlpha(i % 3 == 0 ? 0.16f : 0.05f),
+                                0.16f + i % 5 * 0.09f
+                            )
                     );
                 // Joints between the rails and the stiles.
                 page.Path("M9.5 0 V223 M90.5 0 V223 M9.5 98 H90.5 M9.5 121 H90.5", shade.WithAlpha(0.16f), 0.5f);
@@ -186,8 +230,31 @@ public static class Facades
                     .Circle(89, 124, 1.6f, shade.WithAlpha(0.5f))
                     .Path("M88.5 124 L87.9 128 H90.1 L89.5 124 Z", shade.WithAlpha(0.5f));
                 for (var i = 0; i < 8; i++)
-                    page.Box(0, 223 - i * 2.2f, 100, 30, shade.WithAlpha(0.03f))
-                        .Line(12 + i * 10, 214 + i * 3 % 7, 17 + i * 10, 212 + i * 5 % 7, light.WithAlpha(0.25f), 0.5f);
+                    page.Box(0, 223 - i * 2.2f, 100, 30, shade.WithAlpha(0.03f));
+                // Where paint has flaked off, and where somebody small wanted to come in.
+                for (var i = 0; i < 26; i++)
+                    page.At(
+                        i % 2 == 0 ? 9 + i * 3.2f : page.Random.Value * Sketch.Width,
+                        i % 2 == 0 ? 203.5f - i % 4 : 125 + page.Random.Value * 90,
+                        flake =>
+                            flake
+                                .Path("M-1.2 0.3 L-0.5 -0.5 L0.6 -0.4 L1.2 0.2 L0.3 0.8 Z", light)
+                                .Path(
+                                    "M-1.2 0.1 L-0.5 -0.7 L0.6 -0.6 L1.1 0 L0.3 0.6 Z",
+                                    Palette.Walnut.Lighter(0.25f)
+                                ),
+                        i * 50,
+                        0.5f + i % 3 * 0.25f
+                    );
+                foreach (var (x, y, lean) in ((float, float, float)[])[(24, 172, 2), (67, 160, -2.5f), (73, 181, 1)])
+                    for (var claw = 0; claw < 4; claw++)
+                        page.Path(
+                            FormattableString.Invariant(
+                                $"M{x + claw * 2} {y + claw % 2 * 2} q{lean} 8 {lean * 0.5f} 17"
+                            ),
+                            light.WithAlpha(0.75f),
+                            0.45f
+                        );
             }
         );
 
@@ -209,17 +276,49 @@ public static class Facades
             FormattableString.Invariant($"M{x + by} {y + height - by} H{x + width - by} V{y + by}");
     }
 
-    /// <summary>A doormat's bristles, in a border.</summary>
-    private static Texture Coir =>
+    /// <summary>Above, a brass plate that a cat has asked to be let in at; below, a doormat's bristles in their border.</summary>
+    private static Texture Welcome =>
         Sketch.Paint(
-            nameof(Coir),
-            256,
-            142,
+            nameof(Welcome),
+            512,
+            410,
             page =>
-                page.Fill(Palette.Cardboard.Darker(0.1f))
-                    .Border(5, 3, Palette.Forest.Darker(0.2f))
-                    .Scatter(2600, 2, hair => hair.Line(-0.5f, 0, 0.5f, 0.3f, Palette.Walnut.WithAlpha(0.4f), 0.3f))
-                    .Scatter(2200, 2, hair => hair.Line(-0.5f, 0, 0.5f, 0.3f, Palette.Butter.WithAlpha(0.5f), 0.3f))
+            {
+                const float Mat = 24,
+                    Plate = 21.5f;
+                var (brass, coir) = (Palette.Brass.Darker(0.05f), Palette.Cardboard.Darker(0.1f));
+                page.Fill(coir)
+                    .Box(5, Mat + 4, 90, 48, Palette.Forest.Darker(0.2f), outline: 3)
+                    .Scatter(4000, 2, hair => hair.Line(-0.5f, 0, 0.5f, 0.3f, Palette.Walnut.WithAlpha(0.4f), 0.3f))
+                    .Scatter(3400, 2, hair => hair.Line(-0.5f, 0, 0.5f, 0.3f, Palette.Butter.WithAlpha(0.5f), 0.3f))
+                    .Box(0, 0, 100, Mat - 1, brass)
+                    .Box(0, 0, 100, 6, brass.Lighter(0.2f))
+                    .Box(0, Plate - 5, 100, 6, brass.Darker(0.12f))
+                    .Path("M8 22 L30 0 H42 L20 22 Z M48 22 L70 0 H73 L51 22 Z", Palette.China.WithAlpha(0.28f));
+                for (var i = 0; i < 60; i++)
+                    page.Line(
+                        i * 37 % 90,
+                        i * 0.36f,
+                        i * 37 % 90 + 14,
+                        i * 0.36f + 0.2f,
+                        brass.Darker(0.4f).WithAlpha(0.14f),
+                        0.25f
+                    );
+                foreach (var (x, lean) in ((float, float)[])[(24, 2), (62, -3), (70, 1)])
+                    for (var claw = 0; claw < 4; claw++)
+                        page.Path(
+                            FormattableString.Invariant(
+                                $"M{x + claw * 1.7f} {2 + claw % 2 * 2} q{lean} 7 {lean * 0.6f} 15"
+                            ),
+                            Palette.Walnut.WithAlpha(0.5f),
+                            0.35f
+                        );
+                foreach (var x in (float[])[3, 97])
+                foreach (var y in (float[])[3.5f, 18.5f])
+                    page.Circle(x, y, 1.3f, brass.Darker(0.45f))
+                        .Circle(x - 0.15f, y - 0.15f, 1, brass.Lighter(0.2f))
+                        .Line(x - 0.8f, y + 0.4f, x + 0.6f, y - 0.6f, brass.Darker(0.5f), 0.3f);
+            }
         );
 
     /// <summary>One that nobody sees from above.</summary>

@@ -16,9 +16,17 @@ public static class StreetFurniture
         Prop.Named("Traffic cone")
             .Looks(
                 new Model()
-                    .Add(Box(0.24f, 0.025f, 0.24f), Palette.Orange.Darker())
-                    .Add(Cone(0.09f, 0.36f, 0.02f, sides: 18).At(y: 0.02f), Palette.Orange)
-                    .Add(Cone(0.063f, 0.08f, 0.047f, sides: 18).At(y: 0.17f), Palette.China)
+                    .Add(Block(0.24f, 0.025f, 0.24f), Palette.Charcoal)
+                    .Add(
+                        Lathe(
+                            [(0.105f, 0.024f), (0.105f, 0.034f), (0.088f, 0.042f), (0.018f, 0.38f), (0, 0.376f)],
+                            sides: 16
+                        ),
+                        at => Palette.Orange.Darker(Scalar.InverseLerp(0.06f, 0.02f, at.Y) * 0.5f)
+                    )
+                    // Reflecting bands.
+                    .Add(Lathe([(0.0705f, 0.13f), (0.0555f, 0.205f)], sides: 16), Palette.China)
+                    .Add(Lathe([(0.0475f, 0.25f), (0.037f, 0.3f)], sides: 16), Palette.China)
             )
             .Body(0.8f)
             .Grabbable()
@@ -108,7 +116,7 @@ public static class StreetFurniture
         var (look, stripes) = (new Model().Solid(Block(length, 1.3f, 0.12f)), (int)(length / 0.5f));
         look.Add(Block(length, 0.85f, 0.04f), Patterns.Boards(Palette.Cobalt.Lighter(0.25f)))
             .Add(Block(0.1f, 1.4f, 0.14f).Row(5, x: (length - 0.08f) / 4), Palette.Steel)
-            .Add(Sphere(0.08f, sides: 12).Row(5, x: (length - 0.1f) / 4).At(y: 1.46f), Palette.SafetyYellow)
+            .Add(Dome(0.08f, sides: 10).Row(5, x: (length - 0.1f) / 4).At(y: 1.4f), Palette.SafetyYellow)
             .Add(
                 Card(1.2f, 0.4f).At(0.85f, 0.5f, -0.03f),
                 Pictures.Sign("ROAD CLOSED", Palette.China, Palette.Tomato, 3)
@@ -128,11 +136,12 @@ public static class StreetFurniture
             Floor = 0.22f,
             Nose = -1.5f;
         var colour = paint ?? Palette.Teal;
+        var enamel = Patterns.Enamel(colour);
         var arch = Contours.Arc(0.33f, 0, 180, 12, y: 0.25f);
         var look = new Model()
-            .Solid(Box(3, 0.55f, Side * 2, 0.18f).At(y: Floor), colour)
+            .Solid(Box(3, 0.55f, Side * 2, 0.18f).At(y: Floor), enamel)
             // Its flanks are upright down to the sills, or the arches would stand out from them.
-            .Add(Box(2.66f, 0.24f, Side * 2, 0.03f).At(y: Floor), colour)
+            .Add(Box(2.66f, 0.24f, Side * 2, 0.03f).At(y: Floor), enamel)
             .Solid(Box(1.7f, 0.55f, 1.2f, 0.14f).At(0.25f, 0.65f), Palette.Cream)
             .Add(Block(0.62f, 0.26f, 1.22f).Row(2, x: 0.7f).At(0.25f, 0.8f), CarWindow)
             .Add(Block(1.72f, 0.26f, 0.88f).At(0.25f, 0.8f), CarWindow)
@@ -141,7 +150,7 @@ public static class StreetFurniture
             // Arches over the wheels, with a lip.
             .Add(Extrusion(arch, Side * 2 + 0.01f).At(0.92f).Paired(), Palette.Ink.Lighter(0.08f))
             .Add(
-                Tube([.. arch.Select(at => (at.X, at.Y, 0f))], 0.016f, steps: 1, sides: 6)
+                Tube([.. arch.Select(at => (at.X, at.Y, 0f))], 0.016f, steps: 1, sides: 4)
                     .AtCorners(0.92f, Side + 0.006f),
                 colour.Darker(0.16f)
             )
@@ -152,27 +161,32 @@ public static class StreetFurniture
             .Add(Box(2.6f, 0.02f, Side * 2 + 0.012f, 0.008f).At(y: 0.66f), Palette.Cream)
             // Wheels.
             .Solid(
-                Cylinder(0.27f, 0.2f, round: 0.035f, sides: 24).Centred().Facing().AtCorners(0.92f, 0.6f).At(y: 0.27f),
+                Cylinder(0.27f, 0.2f, round: 0.035f, sides: 22).Centred().Facing().AtCorners(0.92f, 0.6f).At(y: 0.27f),
                 Palette.Charcoal
             )
-            .Add(
-                Cylinder(0.172f, 0.206f, sides: 24).Centred().Facing().AtCorners(0.92f, 0.6f).At(y: 0.27f),
-                Palette.Cream
-            )
-            .Add(OnWheels(Cap(0.14f, 0.107f, sides: 22)), Palette.Silver)
-            .Add(OnWheels(Cap(0.055f, 0.12f, sides: 22)), Palette.Tomato)
-            .Add(OnWheels(Cap(0.014f, 0.113f, sides: 6).At(x: 0.095f).Around(5)), Palette.Steel.Darker(0.2f))
+            .Add(OnWheels(Cap(0.172f, 0.103f, sides: 22)), Palette.Cream)
+            .Add(OnWheels(Cap(0.14f, 0.107f, sides: 18)), Palette.Silver)
+            .Add(OnWheels(Cap(0.055f, 0.12f, sides: 12)), Palette.Tomato)
+            .Add(OnWheels(Disc(0.014f, sides: 6).At(0.095f, 0.109f).Around(5)), Palette.Steel.Darker(0.2f))
             // What a cat under it sees.
             .Add(Box(2.5f, 0.03f, 1.02f).At(y: Floor - 0.022f), Palette.Charcoal)
             .Add(Rod(new(0.92f, 0.27f, -0.55f), new(0.92f, 0.27f, 0.55f), 0.032f).Paired(), Palette.Steel.Darker(0.25f))
             .Add(Sphere(0.085f, sides: 12).At(0.92f, 0.25f), Palette.Steel.Darker(0.3f))
             .Add(
-                Tube([(-0.7f, 0.16f, 0.2f), (0.2f, 0.16f, 0.2f), (0.9f, 0.13f, 0.36f), (1.52f, 0.16f, 0.36f)], 0.022f),
+                Tube(
+                    [(-0.7f, 0.16f, 0.2f), (0.2f, 0.16f, 0.2f), (0.9f, 0.13f, 0.36f), (1.52f, 0.16f, 0.36f)],
+                    0.022f,
+                    sides: 7
+                ),
                 Palette.Terracotta.Darker(0.3f)
             )
             .Add(Rod(new(0.05f, 0.15f, 0.2f), new(0.45f, 0.15f, 0.2f), 0.06f, sides: 12), Palette.Steel.Darker(0.15f))
             // Both ends.
-            .Add(Box(0.12f, 0.1f, 1.36f, 0.035f).Row(2, x: 3.02f).At(y: 0.28f), Palette.Silver)
+            .Add(
+                Box(0.12f, 0.1f, 1.36f, 0.035f).Row(2, x: 3.02f).At(y: 0.28f),
+                at => Colour.Lerp(Palette.Steel.Darker(0.3f), Palette.China, Scalar.InverseLerp(0.28f, 0.37f, at.Y))
+            )
+            .Add(Box(0.14f, 0.17f, 0.05f, 0.02f).Row(2, x: 3.03f).Row(2, z: 0.8f).At(y: 0.25f), Palette.Silver)
             .Add(Box(0.05f, 0.15f, 0.62f, 0.02f).At(Nose, 0.47f), Palette.Silver)
             .Add(Block(0.02f, 0.012f, 0.56f).Row(4, y: 0.03f).At(Nose - 0.02f, 0.535f), Palette.Charcoal)
             .Add(Lamp(0.115f).Row(2, z: 0.86f).At(Nose + 0.035f, 0.55f), Palette.Silver)
@@ -192,9 +206,9 @@ public static class StreetFurniture
         static Shape OnWheels(Shape cap) => cap.Facing().AtCorners(0.92f, -0.6f).At(y: 0.27f);
 
         static Shape Lamp(float radius) =>
-            Lathe([(radius, 0), (radius, 0.045f), (radius - 0.015f, 0.06f), (0, 0.06f)], sides: 20).Turned(z: 90);
+            Lathe([(radius, 0), (radius, 0.045f), (radius - 0.015f, 0.06f), (0, 0.06f)], sides: 16).Turned(z: 90);
 
-        static Shape Glass(float radius) => Dome(radius, sides: 18).Scaled(1, 0.5f, 1).Turned(z: 90);
+        static Shape Glass(float radius) => Dome(radius, sides: 14).Scaled(1, 0.5f, 1).Turned(z: 90);
     }
 
     /// <summary>Headrests, and the sky through the window opposite.</summary>
@@ -235,11 +249,11 @@ public static class StreetFurniture
     {
         const float Tall = 0.78f;
         var (body, lid) = (plastic ?? Palette.Forest, (plastic ?? Palette.Forest).Lighter(0.2f));
+        var shell = new Finish(Materials.Textured(BinShell), body.Lighter(0.08f));
         return Prop.Named("Wheelie bin")
             .Looks(
                 new Model()
-                    .Add(Narrowing(Box(0.53f, Tall, 0.53f, round: 0.025f)), body)
-                    .Add(Narrowing(Box(0.34f, 0.3f, 0.03f).At(y: 0.34f, z: -0.26f)), body.Lighter(0.08f))
+                    .Add(Narrowing(Box(0.53f, Tall, 0.53f, round: 0.025f)), shell)
                     .Add(Narrowing(Box(0.03f, 0.56f, 0.02f, 0.006f).Row(3, z: 0.14f).At(0.265f, 0.12f)).Paired(), body)
                     .Add(Box(0.56f, 0.05f, 0.56f).At(y: 0.7f), body.Lighter(0.08f))
                     .Add(Box(0.58f, 0.05f, 0.6f, round: 0.02f).At(y: 0.77f), lid)
@@ -258,6 +272,49 @@ public static class StreetFurniture
         static Shape Narrowing(Shape shape) =>
             shape.Warped(at => at * new Vector3(0.8f + 0.2f * at.Y / Tall, 1, 0.8f + 0.2f * at.Y / Tall));
     }
+
+    /// <summary>One side of a wheelie bin, in greys that its plastic tints: ribs, a fish in relief, scuffs and splashes.</summary>
+    private static Texture BinShell =>
+        Sketch.Paint(
+            nameof(BinShell),
+            512,
+            754,
+            page =>
+            {
+                var (plastic, shade, light) = (Colour.White.Darker(0.07f), Palette.Ink, Colour.White);
+                page.Fill(plastic)
+                    .Scatter(2600, 1, grain => grain.Oval(0, 0, 0.3f, 0.22f, shade.WithAlpha(0.08f)))
+                    .Scatter(1600, 1, grain => grain.Oval(0, 0, 0.28f, 0.2f, light.WithAlpha(0.3f)));
+                foreach (var y in (float[])[14, 19, 128])
+                    page.Box(5, y, 90, 2.2f, shade.WithAlpha(0.2f), round: 1)
+                        .Box(5, y, 90, 1, light.WithAlpha(0.6f), round: 0.5f);
+                page.Box(19, 33, 62, 62, shade.WithAlpha(0.2f), round: 9)
+                    .Box(19.8f, 34.2f, 60.8f, 60.8f, light.WithAlpha(0.7f), round: 8.5f)
+                    .Box(20.4f, 34.4f, 59.6f, 59.6f, plastic.Darker(0.03f), round: 8)
+                    .At(0.6f, 0.8f, relief => relief.Fish(50, 64, 21, light))
+                    .Fish(50, 64, 21, plastic.Darker(0.24f));
+                page.Scatter(
+                        46,
+                        12,
+                        scuff => scuff.Path("M-10 0 Q-2 -1.5 10 0.6", light.WithAlpha(0.45f), 0.35f),
+                        maxTurn: 25
+                    )
+                    .Scatter(18, 8, scrape => scrape.Path("M-5 0 L4 0.8", shade.WithAlpha(0.2f), 0.6f), maxTurn: 40);
+                // What the rain has splashed up.
+                for (var i = 0; i < 120; i++)
+                {
+                    var height = page.Random.Value * page.Random.Value * 40;
+                    var size = 0.4f + page.Random.Value * 1.5f;
+                    page.Oval(
+                        page.Random.Value * 100,
+                        page.Height - height,
+                        size,
+                        size * 1.3f,
+                        Palette.Walnut.WithAlpha(0.12f)
+                    );
+                }
+            }
+        );
 
     /// <summary>Asphalt with kerbs and a broken line, lying along X. It is only paint: nothing trips on it.</summary>
     public static Prop Road(float length = 6, float width = 3)

@@ -25,7 +25,18 @@ public static class Rubbish
                                 return new(at.X * (1 + fold), at.Y, at.Z * (1 + fold));
                             })
                             .At(y: 0.19f),
-                        plastic ?? Palette.Charcoal
+                        // Dark in the creases.
+                        at =>
+                            (plastic ?? Palette.Charcoal)
+                                .Lighter(0.1f)
+                                .Darker(
+                                    Scalar.Clamp01(
+                                        0.35f
+                                            - 0.35f
+                                                * MathF.Sin(MathF.Atan2(at.Z, at.X) * 8)
+                                                * Scalar.InverseLerp(0.12f, 0.3f, at.Y)
+                                    )
+                                )
                     )
                     .Add(Cone(0.02f, 0.1f, 0.07f, sides: 10).At(y: 0.37f), plastic ?? Palette.Charcoal)
                     .Add(Cylinder(0.035f, 0.02f, sides: 10).At(y: 0.385f), Palette.Lemon)
