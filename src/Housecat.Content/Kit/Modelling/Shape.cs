@@ -65,6 +65,24 @@ public sealed class Shape
             Places
         );
 
+    /// <summary>Leaves out what faces those ways, as made: the sides that stand against something, where nobody looks.</summary>
+    public Shape Without(params ReadOnlySpan<Vector3> sides)
+    {
+        const float Towards = 0.55f;
+        List<int> seen = [];
+        for (var i = 0; i < Indices.Length; i += 3)
+        {
+            var (a, b, c) = (Vertices[Indices[i]], Vertices[Indices[i + 1]], Vertices[Indices[i + 2]]);
+            var facing = (a.Normal + b.Normal + c.Normal).Normalized;
+            var isHidden = false;
+            foreach (var side in sides)
+                isHidden |= Vector3.Dot(facing, side) > Towards;
+            if (!isHidden)
+                seen.AddRange(Indices.AsSpan(i, 3));
+        }
+        return new Shape(Vertices, [.. seen], Places);
+    }
+
     /// <summary>Moves every point, to bend, taper or dent it. It acts on the shape as made, before any placing.</summary>
     public Shape Warped(Func<Vector3, Vector3> move) =>
         new(Array.ConvertAll(Vertices, vertex => Warp(vertex, move)), Indices, Places);

@@ -227,50 +227,6 @@ public static partial class Patterns
             Fine
         );
 
-    /// <summary>Gloss paint on iron that has lived out of doors: scratched, chipped and dusty.</summary>
-    public static Finish Enamel(Colour paint)
-    {
-        // Scratches can be lighter than the paint only if most of the pattern is darker than white.
-        var coat = new Colour(0.9f, 0.9f, 0.9f, 1);
-        var enamel = Sketch.Paint(
-            nameof(Enamel),
-            Fine,
-            Fine,
-            page =>
-                page.Fill(coat)
-                    .Scatter(
-                        70,
-                        16,
-                        streak => streak.Path("M0 -14 Q1 -5 0 0 T0 14", Palette.Walnut.WithAlpha(0.03f), 1.4f),
-                        maxTurn: 3
-                    )
-                    .Scatter(
-                        44,
-                        9,
-                        scratch => scratch.Path("M-8 0 Q-1 -1.4 8 0.4", Plain.WithAlpha(0.65f), 0.16f),
-                        maxTurn: 30
-                    )
-                    .Scatter(
-                        6,
-                        3,
-                        chip =>
-                            chip.Path("M-1.1 0.3 L-0.6 -0.5 L0.4 -0.3 L1.2 0.2 L0.6 0.8 L-0.4 0.8 Z", Plain)
-                                .Path(
-                                    "M-1 0.1 L-0.6 -0.6 L0.4 -0.4 L1.1 0 L0.6 0.5 L-0.4 0.6 Z",
-                                    Palette.Concrete.Darker(0.3f)
-                                ),
-                        maxTurn: 40
-                    )
-                    .Scatter(60, 1, fleck => fleck.Oval(0, 0, 0.24f, 0.16f, Palette.Walnut.WithAlpha(0.16f))),
-            TextureWrap.Repeat
-        );
-        return new(
-            Materials.GlossyTextured(enamel),
-            new Colour(paint.R / coat.R, paint.G / coat.G, paint.B / coat.B, paint.A),
-            Repeat: 0.6f
-        );
-    }
-
     public static Finish Shingles(Colour clay) =>
         Tinted(
             nameof(Shingles),

@@ -114,8 +114,7 @@ internal static partial class Houses
                     .Add(Block(3.1f, 2.2f, 0.08f).At(x: -0.8f), Palette.Slate)
                     .Add(
                         Box(2.8f, 0.28f, 0.14f, 0.02f).Row(7, y: 0.295f).At(-0.8f, 0.9f),
-                        Patterns.Enamel(Palette.SafetyYellow),
-                        at => Colour.White.Darker(Scalar.InverseLerp(0.35f, 0, at.Y) * 0.3f)
+                        at => Palette.SafetyYellow.Darker(Scalar.InverseLerp(0.35f, 0, at.Y) * 0.3f)
                     )
                     .Add(
                         Block(2.78f, 0.02f, 0.148f).Row(6, y: 0.295f).At(-0.8f, 0.89f),

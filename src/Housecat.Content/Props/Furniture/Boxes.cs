@@ -66,13 +66,17 @@ public static class Boxes
             .Add(Block(size - 0.05f, size - 0.03f, size - 0.05f), Palette.Walnut)
             .Add(
                 Box(size - 0.02f, slat - 0.015f, 0.02f, round: 0.005f)
+                    .Without(Vector3.Back, Vector3.Left, Vector3.Right)
                     .At(0, slat + 0.007f, size / 2 - 0.022f)
                     .Row(3, y: slat)
                     .Around(4),
                 wood
             )
             .Add(
-                Box(size - 0.02f, 0.02f, slat - 0.015f, round: 0.005f).At(y: size - 0.02f).Row(3, z: slat - 0.005f),
+                Box(size - 0.02f, 0.02f, slat - 0.015f, round: 0.005f)
+                    .Without(Vector3.Down)
+                    .At(y: size - 0.02f)
+                    .Row(3, z: slat - 0.005f),
                 wood
             )
             .Add(Box(0.06f, size - 0.004f, 0.06f).AtCorners(size / 2 - 0.03f, size / 2 - 0.03f), wood.Darker(0.15f))

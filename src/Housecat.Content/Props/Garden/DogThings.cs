@@ -62,9 +62,16 @@ public static class DogThings
             .Add(Patch(Width - 0.06f, Depth - 0.02f).At(y: 0.008f), Patterns.Wood(Palette.Oak).Lengthwise())
             .Add(Pillow(0.95f, 0.09f, 1.1f, cells: 8).At(y: 0.03f), Patterns.Weave(Palette.Navy))
             .Add(Slab(Contours.Heart(0.42f, points: 36), 0.004f).Turned(y: 180).At(0, 0.074f, 0.03f), Palette.Cream)
-            // What he looks at before he falls asleep.
-            .Add(Box(0.3f, 0.3f, 0.02f, 0.006f).At(0.02f, 0.38f, Depth / 2 - 0.034f), Palette.Honey)
-            .Add(Card(0.25f, 0.25f).At(0.02f, 0.53f, Depth / 2 - 0.046f), Pictures.CatPortrait(Palette.Ginger));
+            // His trophy.
+            .Add(Box(0.36f, 0.2f, 0.02f, 0.006f).At(0, 0.42f, Depth / 2 - 0.034f), Palette.Honey)
+            .Add(
+                Rod(new(-0.08f, 0, 0), new(0.08f, 0, 0), 0.018f, sides: 8).At(0, 0.52f, Depth / 2 - 0.05f),
+                Palette.Cream
+            )
+            .Add(
+                Sphere(0.027f, sides: 8).Row(2, x: 0.18f).Row(2, y: 0.04f).At(0, 0.52f, Depth / 2 - 0.05f),
+                Palette.Cream
+            );
         return Prop.Named("Kennel").Looks(model).Fixed();
     }
 

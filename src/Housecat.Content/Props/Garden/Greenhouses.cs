@@ -97,7 +97,7 @@ public static class Greenhouses
             .Add(Block(0.06f, 0.1f, 0.42f).Row(3, x: 1.4f), slats.Darker());
         foreach (var x in (float[])[-1.2f, 0.35f])
             look.Add(Box(0.44f, 0.05f, 0.26f, 0.012f).At(x, 0.12f, -0.02f), Palette.Charcoal)
-                .Add(Patch(0.4f, 0.22f).At(x, 0.172f, -0.02f), Patterns.Earth(Palette.Soil))
+                .Add(Patch(0.4f, 0.22f).At(x, 0.172f, -0.02f), Palette.Soil)
                 .Add(
                     Lathe([(0.002f, 0), (0.02f, 0.045f), (0, 0.055f)], sides: 4)
                         .Row(4, x: 0.095f)
@@ -127,10 +127,7 @@ public static class Greenhouses
                         Blob(0.44f, 0.15f, 0.3f, squareness: 0.75f, sides: 12).Lumpy(0.07f, 4).At(1.14f, 0.34f, 0),
                         Palette.Mint
                     )
-                    .Add(
-                        Card(0.26f, 0.09f).At(1.1f, 0.2f, -0.172f),
-                        Pictures.Sign("COMPOST", Palette.Cream, Palette.Walnut, aspect: 2.9f)
-                    )
+                    .Add(Block(0.3f, 0.05f, 0.01f).At(1.1f, 0.18f, -0.152f), Palette.Leaf)
             )
             .Fixed();
 

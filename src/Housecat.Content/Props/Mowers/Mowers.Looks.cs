@@ -13,7 +13,7 @@ public static partial class Mowers
 
     private static Model Bodywork()
     {
-        var (red, iron) = (Patterns.Enamel(Palette.Tomato), Palette.Charcoal);
+        var (red, iron) = (Palette.Tomato, Palette.Charcoal);
         return new Model()
             .Solid(Block(0.8f, 0.1f, 1.05f))
             .Solid(Box(0.62f, 0.18f, 1.15f, 0.04f).At(y: 0.12f), red)
@@ -325,7 +325,7 @@ public static partial class Mowers
 
     private static Model TankLook()
     {
-        var green = Patterns.Enamel(Palette.Leaf);
+        var green = Palette.Leaf;
         return new Model()
             .Solid(Box(0.44f, 0.13f, 0.24f, 0.03f), green)
             .Add(Box(0.446f, 0.012f, 0.246f, 0.005f).At(y: 0.06f), Palette.Leaf.Darker(0.2f))

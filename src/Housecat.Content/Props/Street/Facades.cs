@@ -16,6 +16,9 @@ public static class Facades
     /// <summary>How far panes stand out: what is nearer together flickers from across the street.</summary>
     private const float Proud = 0.018f;
 
+    /// <summary>Where the house is.</summary>
+    private static Vector3 Wall => Vector3.Forward;
+
     private static Texture Glazing =>
         Sketch.Paint(
             nameof(Glazing),
@@ -106,12 +109,15 @@ public static class Facades
     /// <summary>Its origin is the middle of its sill.</summary>
     public static Model Window(Colour shutters, float width = 1, float height = 1.2f) =>
         new Model()
-            .Add(Block(width + 0.16f, height + 0.08f, 0.06f), Palette.China)
+            .Add(Block(width + 0.16f, height + 0.08f, 0.06f).Without(Wall), Palette.China)
             .Add(Card(width, height - 0.06f).At(0, height / 2 + 0.03f, -0.03f - Proud), Glazing)
-            .Add(Block(0.04f, height - 0.06f, 0.036f).At(0, 0.06f, -0.045f), Palette.China)
-            .Add(Block(width, 0.036f, 0.03f).At(0, height * 0.62f, -0.045f), Palette.China)
-            .Add(Block(width + 0.3f, 0.06f, 0.26f).At(y: -0.06f), Palette.China)
-            .Add(Block(0.34f, height + 0.06f, 0.08f).At(width / 2 + 0.26f).Paired(), Patterns.Boards(shutters));
+            .Add(Block(0.04f, height - 0.06f, 0.036f).Without(Wall).At(0, 0.06f, -0.045f), Palette.China)
+            .Add(Block(width, 0.036f, 0.03f).Without(Wall).At(0, height * 0.62f, -0.045f), Palette.China)
+            .Add(Block(width + 0.3f, 0.06f, 0.26f).Without(Wall).At(y: -0.06f), Palette.China)
+            .Add(
+                Block(0.34f, height + 0.06f, 0.08f).Without(Wall).At(width / 2 + 0.26f).Paired(),
+                Patterns.Boards(shutters)
+            );
 
     /// <summary>It goes at a window's origin.</summary>
     public static Model WindowBox(Colour blossom, float width = 1.3f)
@@ -143,17 +149,17 @@ public static class Facades
         const float Face = -0.07f - Proud;
         var (bracket, brass) = (Contours.Arc(0.3f, 180, 270, 5, x: 0.3f, y: 0.3f), Palette.Brass);
         return new Model()
-            .Add(Block(1.16f, 2.2f, 0.1f), Palette.China)
-            .Add(Block(0.92f, 2.05f, 0.14f), paint)
+            .Add(Block(1.16f, 2.2f, 0.1f).Without(Wall), Palette.China)
+            .Add(Block(0.92f, 2.05f, 0.14f).Without(Wall), paint)
             .Add(Card(0.92f, 2.05f).At(0, 1.025f, Face), new Finish(Materials.Textured(Panelling), paint))
             .Add(Card(0.6f, 0.55f).At(0, 1.58f, -0.07f - Proud * 2), Glazing)
             // Its posts, on plinths, with a bell.
-            .Add(Block(0.1f, 2.16f, 0.09f).At(0.52f, z: -0.06f).Paired(), Palette.China)
-            .Add(Block(0.13f, 0.2f, 0.13f).At(0.52f, z: -0.06f).Paired(), Palette.Linen)
+            .Add(Block(0.1f, 2.16f, 0.09f).Without(Wall).At(0.52f, z: -0.06f).Paired(), Palette.China)
+            .Add(Block(0.13f, 0.2f, 0.13f).Without(Wall).At(0.52f, z: -0.06f).Paired(), Palette.Linen)
             .Add(Disc(0.024f, sides: 12).Facing().At(0.52f, 1.02f, -0.1065f), brass)
             .Add(Disc(0.012f, sides: 10).Facing().At(0.52f, 1.02f, -0.108f), Palette.China)
             // A letter box, a knob, hinges, and a plate that has been scratched at.
-            .Add(Block(0.28f, 0.08f, 0.02f).At(0, 1.01f, Face - 0.004f), brass.Darker(0.12f))
+            .Add(Block(0.28f, 0.08f, 0.02f).Without(Wall).At(0, 1.01f, Face - 0.004f), brass.Darker(0.12f))
             .Add(Box(0.23f, 0.045f, 0.016f, 0.006f).Turned(x: -8).At(0, 1.028f, Face - 0.014f), brass.Lighter(0.12f))
             .Add(
                 Lathe(
@@ -171,9 +177,12 @@ public static class Facades
                     .At(0.36f, 1, Face),
                 brass
             )
-            .Add(Block(0.02f, 0.1f, 0.03f).Row(3, y: 0.78f).At(-0.462f, 0.97f, -0.082f), brass.Darker(0.12f))
+            .Add(
+                Block(0.02f, 0.1f, 0.03f).Without(Wall).Row(3, y: 0.78f).At(-0.462f, 0.97f, -0.082f),
+                brass.Darker(0.12f)
+            )
             .Add(Card(0.8f, 0.17f).Mapped(at => new(at.X, 0.72f + at.Y * 0.28f)).At(0, 0.125f, Face - 0.006f), Welcome)
-            .Add(Block(1, 0.035f, 0.16f).At(z: -0.05f), Palette.Concrete)
+            .Add(Block(1, 0.035f, 0.16f).Without(Wall).At(z: -0.05f), Palette.Concrete)
             // The canopy.
             .Add(Block(1.44f, 0.05f, 0.72f).At(0, 2.24f, -0.02f), paint.Darker())
             .Add(Block(1.36f, 0.05f, 0.66f).At(0, 2.195f, -0.02f), Patterns.Boards(Palette.China))

@@ -38,7 +38,7 @@ public static class StreetFurniture
         return Prop.Named("Pillar box")
             .Looks(
                 new Model()
-                    .Add(Lathe([(0.255f, 0), (0.255f, 0.1f), (0.235f, 0.13f), (0.235f, 0.17f)], sides: 28), Palette.Ink)
+                    .Add(Lathe([(0.255f, 0), (0.255f, 0.1f), (0.235f, 0.13f), (0.235f, 0.17f)], sides: 24), Palette.Ink)
                     .Add(
                         Lathe(
                             [
@@ -53,7 +53,7 @@ public static class StreetFurniture
                                 (0.15f, 1.22f),
                                 (0, 1.25f),
                             ],
-                            sides: 28
+                            sides: 24
                         ),
                         Palette.Tomato
                     )
@@ -136,12 +136,11 @@ public static class StreetFurniture
             Floor = 0.22f,
             Nose = -1.5f;
         var colour = paint ?? Palette.Teal;
-        var enamel = Patterns.Enamel(colour);
         var arch = Contours.Arc(0.33f, 0, 180, 12, y: 0.25f);
         var look = new Model()
-            .Solid(Box(3, 0.55f, Side * 2, 0.18f).At(y: Floor), enamel)
+            .Solid(Box(3, 0.55f, Side * 2, 0.18f).At(y: Floor), colour)
             // Its flanks are upright down to the sills, or the arches would stand out from them.
-            .Add(Box(2.66f, 0.24f, Side * 2, 0.03f).At(y: Floor), enamel)
+            .Add(Box(2.66f, 0.24f, Side * 2, 0.03f).At(y: Floor), colour)
             .Solid(Box(1.7f, 0.55f, 1.2f, 0.14f).At(0.25f, 0.65f), Palette.Cream)
             .Add(Block(0.62f, 0.26f, 1.22f).Row(2, x: 0.7f).At(0.25f, 0.8f), CarWindow)
             .Add(Block(1.72f, 0.26f, 0.88f).At(0.25f, 0.8f), CarWindow)
