@@ -47,5 +47,7 @@ internal sealed record CatLook(string Name)
             HasSocks = true,
             BrowStripes = 0.8f,
             BodyStripes = 0.75f,
+            Girth = 1.12f,
+            Fluff = 1.2f,
         };
 }

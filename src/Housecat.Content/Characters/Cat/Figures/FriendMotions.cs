@@ -13,7 +13,10 @@ internal static class FriendMotions
     private static readonly Vector3 OnFloor = new(0.032f, 0.02f, 0.11f);
 
     /// <summary>Pads to the front, at the height of the cheek.</summary>
-    private static readonly Vector3 Raised = new(0.115f, 0.235f, 0.165f);
+    private static readonly Vector3 Raised = new(0.085f, 0.25f, 0.185f);
+
+    /// <summary>So far up that both elbows are nearly straight.</summary>
+    private static readonly Vector3 High = new(0.098f, 0.275f, 0.185f);
 
     public static void AddTo(AnimatorLayer layer, CatPersona who)
     {
@@ -54,8 +57,8 @@ internal static class FriendMotions
             CatMotions
                 .Seated.Turn(Hips, x: -52)
                 .Turn(Head, x: 25, z: rise * 200)
-                .Place(RightHand, Raised + Vector3.UnitY * rise, new(-80, 0, -14))
-                .Place(LeftHand, Raised * new Vector3(-1, 1, 1) - Vector3.UnitY * rise, new(-80, 0, 14));
+                .Place(RightHand, High + Vector3.UnitY * rise, new(-80, 0, -14))
+                .Place(LeftHand, High * new Vector3(-1, 1, 1) - Vector3.UnitY * rise, new(-80, 0, 14));
     }
 
     private static ClipBuilder Begin(float bounce) =>

@@ -23,7 +23,8 @@ internal static class Friends
     private static CatLook Tamsel { get; } =
         new(nameof(Tamsel))
         {
-            Fur = Palette.China,
+            // In full light the hairs of a pure white would be lost.
+            Fur = Colour.Hex(0xEEEAEB),
             Stripes = Palette.Linen,
             White = Palette.Cream,
             Iris = Palette.SkyBlue,
@@ -49,6 +50,7 @@ internal static class Friends
             Stripes = Palette.Terracotta,
             White = Palette.Cream,
             Iris = Palette.SpringGreen,
+            HasSocks = true,
             BrowStripes = 0.8f,
             BodyStripes = 0.55f,
             Fluff = 1.25f,
@@ -65,6 +67,8 @@ internal static class Friends
             Stripes = Palette.Slate,
             White = Palette.Silver,
             Iris = Palette.Lemon,
+            HasSocks = true,
+            BodyStripes = 0.5f,
             Girth = 0.78f,
             Fluff = 0.6f,
             Ears = 1.75f,
@@ -85,6 +89,7 @@ internal static class Friends
             White = Palette.China,
             Iris = Palette.Mint,
             Whiskers = Colour.Hex(0xC9B9A6),
+            HasSocks = true,
             Patches = (Palette.Ginger, Palette.Oak),
             Girth = 1.15f,
             Cheeks = 1.06f,
