@@ -143,15 +143,15 @@ internal static class Vault
                     Parties.Cords(1.6f, drop: 1.2f).Under(finale, new(Middle, room.Height, 1.69f));
 
                     // Up there the cat's own paws don't hide them.
-                    var dais = Parties.Dais().Under(finale, new(Middle, 0, 2.9f), turn: 180);
+                    var dais = Parties.Dais().Under(finale, new(Middle, 0, 3.12f), turn: 180);
                     AddGuests(
                         finale,
                         facing: new(Middle, 0, 4.45f),
                         floor: dais.Top.Middle.Y,
-                        (-0.82f, 2.94f),
-                        (-0.28f, 2.88f),
-                        (0.28f, 2.88f),
-                        (0.82f, 2.94f)
+                        (-0.8f, 3.2f),
+                        (-0.27f, 3.1f),
+                        (0.27f, 3.1f),
+                        (0.8f, 3.2f)
                     );
                 }
             )

@@ -1,6 +1,7 @@
 using Housecat.Content.Characters.Cat.Figures;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Kit.Painting;
 using Housecat.Engine.Animation.Rigs;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
@@ -74,7 +75,17 @@ public static class Parties
             .Looks(
                 new Model()
                     .Solid(Box(1.3f, 0.2f, 1.3f, 0.03f).At(z: -0.2f), Palette.OxBlood)
+                    .Add(Box(1.33f, 0.04f, 1.33f, 0.016f).At(y: 0.165f, z: -0.2f), Palette.Brass)
+                    .Add(Box(1.33f, 0.045f, 1.33f, 0.016f).At(z: -0.2f), Palette.Brass)
+                    .Add(Box(1.24f, 0.008f, 1.24f, 0.003f).At(y: 0.2f, z: -0.2f), Patterns.Weave(Palette.OxBlood))
+                    .Add(Studs(7, 1.3f).At(0, 0.105f, -0.85f), Palette.Lemon)
+                    .Add(Studs(7, 1.3f).Turned(y: 90).At(-0.65f, 0.105f, -0.2f).Paired(), Palette.Lemon)
                     .Solid(Box(0.8f, 0.2f, 0.8f, 0.03f).At(y: 0.2f), Palette.Brass)
+                    .Add(Box(0.6f, 0.12f, 0.02f, 0.008f).At(0, 0.24f, -0.4f), Palette.Berry)
+                    .Add(
+                        Extrusion(Contours.Star(0.045f, 0.021f), 0.012f).Row(3, x: 0.17f).At(0, 0.3f, -0.414f),
+                        Palette.Lemon
+                    )
                     .Add(Blob(0.72f, 0.14f, 0.7f, 0.6f).At(y: 0.42f), Palette.Berry)
                     .Solid(Block(0.8f, 0.06f, 0.8f).At(y: 0.4f))
                     .Solid(Extrusion(Contours.Arch(0.85f, 1.2f, 0.4f), 0.1f, 0.02f).At(0, 0.2f, 0.4f), Palette.Brass)
@@ -89,6 +100,9 @@ public static class Parties
             .Fixed(SurfaceMaterial.Fabric)
             .WithLedge(0.46f);
 
+    /// <summary>A row of round nails along an edge of that length.</summary>
+    private static Shape Studs(int count, float length) => Sphere(0.014f, sides: 10).Row(count, x: length / count);
+
     /// <summary>A low stage with a row of lights, wide enough for four cats.</summary>
     public static Prop Dais(float width = 2.15f) =>
         Prop.Named("Dais")
@@ -96,8 +110,28 @@ public static class Parties
                 new Model()
                     .Solid(Box(width, 0.28f, 0.62f, 0.02f), Palette.OxBlood)
                     .Add(Box(width + 0.04f, 0.045f, 0.66f, 0.02f).At(y: 0.25f), Palette.Brass)
-                    .Add(Box(width - 0.06f, 0.02f, 0.56f, 0.01f).At(y: 0.28f), Palette.Berry)
-                    .Add(Sphere(0.022f, sides: 10).Row(9, x: width / 9).At(0, 0.13f, -0.31f), Palette.Lemon.Glowing())
+                    .Add(Box(width + 0.03f, 0.04f, 0.65f, 0.016f), Palette.Brass)
+                    .Add(Box(width - 0.06f, 0.02f, 0.56f, 0.01f).At(y: 0.28f), Patterns.Weave(Palette.Berry))
+                    // A curtain of scallops hangs from its edge, all the way round.
+                    .Add(
+                        Extrusion(Contours.Arc(0.05f, 180, 360, steps: 8), 0.012f)
+                            .Row((int)(width / 0.108f), x: 0.108f)
+                            .At(0, 0.252f, -0.312f)
+                            .Around(2),
+                        Palette.Berry
+                    )
+                    .Add(
+                        Extrusion(Contours.Arc(0.05f, 180, 360, steps: 8), 0.012f)
+                            .Row(5, x: 0.112f)
+                            .At(0, 0.252f, -width / 2 - 0.002f)
+                            .Turned(y: 90)
+                            .Paired(),
+                        Palette.Berry
+                    )
+                    .Add(
+                        Sphere(0.022f, sides: 12).Row(9, x: width / 9).At(0, 0.115f, -0.31f).Around(2),
+                        Palette.Lemon.Glowing()
+                    )
                     .Solid(Block(width, 0.02f, 0.6f).At(y: 0.28f))
             )
             .Fixed(SurfaceMaterial.Fabric)
