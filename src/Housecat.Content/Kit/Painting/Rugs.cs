@@ -95,7 +95,7 @@ public static class Rugs
             Colour[] yarns = [first, first, Palette.Cream, second, second.Lighter(), Palette.Cream];
             var across = Sketch.Width / plaits;
             page.Fill(first.Darker(0.3f));
-            for (var ring = 0; ring < plaits; ring++)
+            for (var ring = 0; ring < plaits - 1; ring++)
             {
                 var (radius, yarn) = (Sketch.Width - (ring + 0.5f) * across, yarns[ring % yarns.Length]);
                 var strands = Math.Max((int)(radius * MathF.PI / 2 / (across * 0.62f) + 0.5f), 1);
@@ -131,6 +131,37 @@ public static class Rugs
                         turn: 90f * at / strands
                     );
             }
+            Coil(page, yarns[(plaits - 1) % yarns.Length], across);
+        }
+    }
+
+    /// <summary>The cord that a round rug begins with: a plait would not bend so far.</summary>
+    private static void Coil(Sketch page, Colour yarn, float radius)
+    {
+        const int Turns = 3;
+        var cord = radius / Turns;
+        page.Circle(0, Sketch.Width, radius, yarn.Darker(0.3f));
+        for (var turn = Turns - 1; turn >= 0; turn--)
+        {
+            var middle = (turn + 0.5f) * cord;
+            page.Circle(0, Sketch.Width, middle + cord * 0.5f, yarn.Darker(0.3f))
+                .Circle(0, Sketch.Width, middle + cord * 0.36f, yarn);
+            var twists = 2 * turn + 1;
+            for (var twist = 0; twist <= twists; twist++)
+                page.At(
+                    0,
+                    Sketch.Width,
+                    ply =>
+                        ply.Line(
+                            -cord * 0.16f,
+                            -middle - cord * 0.3f,
+                            cord * 0.16f,
+                            -middle + cord * 0.3f,
+                            yarn.Darker(0.2f),
+                            cord * 0.1f
+                        ),
+                    turn: 90f * twist / twists
+                );
         }
     }
 
