@@ -227,6 +227,46 @@ public static partial class Patterns
             Fine
         );
 
+    /// <summary>Gloss paint on iron that has lived out of doors: scratched, chipped and dusty.</summary>
+    public static Finish Enamel(Colour paint)
+    {
+        // Scratches can be lighter than the paint only if most of the pattern is darker than white.
+        var coat = new Colour(0.9f, 0.9f, 0.9f, 1);
+        var enamel = Sketch.Paint(
+            nameof(Enamel),
+            Fine,
+            Fine,
+            page =>
+                page.Fill(coat)
+                    .Scatter(18, 16, patch => patch.Oval(0, 0, 15, 8, Palette.Walnut.WithAlpha(0.05f)))
+                    .Scatter(14, 14, patch => patch.Oval(0, 0, 13, 6, Plain.WithAlpha(0.1f)))
+                    .Scatter(
+                        60,
+                        9,
+                        scratch => scratch.Path("M-8 0 Q-1 -1.4 8 0.4", Plain.WithAlpha(0.6f), 0.2f),
+                        maxTurn: 30
+                    )
+                    .Scatter(
+                        13,
+                        4,
+                        chip =>
+                            chip.Path("M-2 0.4 L-1 -0.9 L0.6 -0.6 L2.1 0.2 L1 1.2 L-0.7 1.4 Z", Plain)
+                                .Path(
+                                    "M-1.9 0.1 L-1 -1.1 L0.6 -0.8 L2 0 L1 0.9 L-0.7 1.1 Z",
+                                    Palette.Walnut.Lighter(0.2f)
+                                ),
+                        maxTurn: 40
+                    )
+                    .Scatter(90, 1, fleck => fleck.Oval(0, 0, 0.35f, 0.25f, Palette.Walnut.WithAlpha(0.35f))),
+            TextureWrap.Repeat
+        );
+        return new(
+            Materials.GlossyTextured(enamel),
+            new Colour(paint.R / coat.R, paint.G / coat.G, paint.B / coat.B, paint.A),
+            Repeat: 0.6f
+        );
+    }
+
     public static Finish Shingles(Colour clay) =>
         Tinted(
             nameof(Shingles),

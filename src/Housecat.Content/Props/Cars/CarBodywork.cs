@@ -1,5 +1,6 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Kit.Painting;
 using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Maths;
 using static Housecat.Content.Kit.Modelling.Shapes;
@@ -17,6 +18,9 @@ internal static class CarBodywork
 
     public static readonly Colour Paint = Palette.Teal;
 
+    /// <summary>The same after years on the road.</summary>
+    private static Finish Worn => Patterns.Enamel(Paint.Lighter(0.06f));
+
     public static Model Body()
     {
         var body = new Model()
@@ -28,20 +32,28 @@ internal static class CarBodywork
             .Solid(Block(1.2f, 0.26f, 1.5f).At(y: -0.06f))
             .Solid(Box(1.2f, 0.05f, 0.22f, 0.02f).At(y: 0.2f).Row(2, z: 1.58f), Palette.Slate)
             .Solid(Box(0.9f, 0.48f, 1.04f, 0.04f).At(-1.08f, 0.28f), Paint)
-            .Solid(Box(0.92f, 0.18f, 1.4f, 0.07f).At(-1.08f, Deck - 0.18f), Paint)
+            .Solid(Box(0.92f, 0.18f, 1.4f, 0.07f).At(-1.08f, Deck - 0.18f), Worn)
             // Room for the hind paws of a cat that works the saw from the side.
             .Solid(Block(0.92f, 0.06f, 1.56f).At(-1.08f, Deck - 0.06f))
             .Solid(Box(0.22f, 0.28f, 1.3f, 0.04f).At(0.41f, 0.52f), Palette.Cream)
             .Solid(Box(0.06f, 0.3f, 1.2f).At(0.52f, 0.28f), Palette.Charcoal)
             .Solid(Box(1.05f, 0.46f, 0.08f).At(1.02f, 0.28f).Row(2, z: 0.96f), Paint.Darker(0.4f))
             // Set into the floor, or its rounded lower edge would leave a slit.
-            .Solid(Box(0.1f, 0.5f, 1.3f, 0.03f).At(1.52f, 0.24f), Paint)
+            .Solid(Box(0.1f, 0.5f, 1.3f, 0.03f).At(1.52f, 0.24f), Worn)
             .Solid(Block(1.05f, 0.16f, 0.2f).At(1.02f, Deck - 0.18f).Row(2, z: 1.2f))
             // The bumper, lamps and grille stand out this far, and are hollow.
             .Solid(Block(0.12f, 0.5f, 1.3f).At(1.62f, 0.2f))
-            .Add(Wing(1, from: 0.4f, to: 1.58f).Row(2, z: 1.2f), Paint)
-            .Add(Wing(-1, from: -1.54f, to: -0.63f).Row(2, z: 1.21f), Paint)
-            .Add(Blob(0.07f, 0.13f, 0.13f, sides: 10).At(-1.55f, 0.64f).Row(2, z: 1.2f), Palette.Tomato)
+            .Add(Wing(1, from: 0.4f, to: 1.58f).Row(2, z: 1.2f), Worn)
+            .Add(Wing(-1, from: -1.54f, to: -0.63f).Row(2, z: 1.21f), Worn)
+            .Add(Lip(1).Row(2, z: 1.404f), Paint.Darker(0.3f))
+            .Add(Lip(-1).Row(2, z: 1.414f), Paint.Darker(0.3f))
+            .Add(Box(1.06f, 0.024f, 0.014f, 0.006f).At(0.96f, 0.612f).Row(2, z: 1.404f), Palette.Silver)
+            .Add(Box(0.82f, 0.024f, 0.014f, 0.006f).At(-1.07f, 0.612f).Row(2, z: 1.414f), Palette.Silver)
+            .Add(Cylinder(0.055f, 0.012f, 0.004f, sides: 22).Facing().At(-0.78f, 0.685f, -0.705f), Palette.Silver)
+            .Add(Blob(0.07f, 0.13f, 0.13f, sides: 18).At(-1.55f, 0.64f).Row(2, z: 1.2f), Palette.Tomato)
+            .Add(Torus(0.064f, 0.011f, sides: 20).Turned(z: 90).At(-1.548f, 0.64f).Row(2, z: 1.2f), Palette.Silver)
+            .Add(Ribs().Row(2, z: 1.58f), Palette.Charcoal)
+            .Add(Underbody())
             .Add(Rod(new(-1.3f, 0.17f, 0.35f), new(-1.66f, 0.17f, 0.35f), 0.03f), Palette.Steel)
             .Add(
                 Tube(
@@ -86,6 +98,91 @@ internal static class CarBodywork
             .Add(Block(0.36f, 0.006f, 0.016f).Row(8, z: 0.05f).At(0.14f, 0.305f, 0.34f), Palette.Slate.Darker());
     }
 
+    /// <summary>What a cat sees that lies beside the car: the floor pan, with the exhaust and the running gear below it.</summary>
+    private static Model Underbody()
+    {
+        const float Pan = 0.199f;
+        return new Model()
+            .Add(Patch(2.96f, 1.02f).Turned(x: 180).At(y: Pan), Sketch.Paint(nameof(Underbody), 1024, 352, DrawPan))
+            .Add(Rod(new(0.74f, 0.165f, 0), new(-0.92f, 0.165f, 0), 0.022f, sides: 10), Palette.Steel.Darker(0.3f))
+            .Add(Blob(0.2f, 0.16f, 0.2f, 0.3f, sides: 14).At(-1, 0.185f), Palette.Slate)
+            .Add(Rod(new(-1, 0.19f, -0.5f), new(-1, 0.19f, 0.5f), 0.03f, sides: 10), Palette.Slate)
+            .Add(Box(0.06f, 0.045f, 1, 0.014f).At(1, 0.16f), Palette.Slate)
+            .Add(
+                Box(0.56f, 0.012f, 0.05f, 0.004f).Row(2, y: 0.014f).At(-1, 0.16f).Row(2, z: 0.8f),
+                Palette.Steel.Darker(0.4f)
+            )
+            .Add(Box(0.4f, 0.08f, 0.3f, 0.03f).At(0.72f, 0.125f), Palette.Copper.Darker(0.35f))
+            .Add(Cylinder(0.014f, 0.012f, sides: 6).At(0.6f, 0.116f), Palette.Brass)
+            .Add(
+                Tube(
+                    [(0.7f, 0.18f, 0.24f), (0.4f, 0.155f, 0.3f), (-0.2f, 0.15f, 0.3f), (-0.3f, 0.15f, 0.3f)],
+                    0.021f,
+                    sides: 10
+                ),
+                Palette.Copper.Darker(0.3f)
+            )
+            .Add(Rod(new(-0.3f, 0.15f, 0.3f), new(-0.72f, 0.15f, 0.3f), 0.055f, sides: 16), Palette.Steel.Darker(0.15f))
+            .Add(Torus(0.056f, 0.006f, sides: 16).Turned(z: 90).Row(3, x: 0.16f).At(-0.51f, 0.15f, 0.3f), Palette.Slate)
+            .Add(
+                Tube([(-0.76f, 0.15f, 0.3f), (-0.95f, 0.14f, 0.33f), (-1.3f, 0.17f, 0.35f)], 0.021f, sides: 10),
+                Palette.Copper.Darker(0.3f)
+            );
+    }
+
+    /// <summary>The nose is at the right. Rust begins where water stands, and mud flies off the wheels.</summary>
+    private static void DrawPan(Sketch page)
+    {
+        var coat = Palette.Slate.Lighter(0.25f);
+        var (dark, light) = (coat.Darker(0.4f), coat.Lighter(0.13f));
+        page.Fill(coat).Scatter(26, 9, patch => patch.Oval(0, 0, 8, 3, dark.WithAlpha(0.14f)));
+        foreach (var y in (ReadOnlySpan<float>)[4, 27])
+            page.Box(2, y, 96, 3.4f, dark, round: 0.8f).Box(2, y, 96, 2.5f, light, round: 0.8f);
+        foreach (var x in (ReadOnlySpan<float>)[14, 31, 48, 65, 83])
+            page.Box(x, 7.6f, 3, 19.2f, dark, round: 0.7f).Box(x, 7.6f, 2.2f, 19.2f, light, round: 0.7f);
+        foreach (var x in (ReadOnlySpan<float>)[20, 37, 54, 71])
+        foreach (var y in (ReadOnlySpan<float>)[9.4f, 20.4f])
+            page.Box(x, y, 9, 4.8f, dark.WithAlpha(0.6f), round: 1.6f)
+                .Box(x + 0.3f, y + 0.5f, 8.5f, 4.2f, coat, round: 1.5f);
+        for (var x = 4f; x < 98; x += 3.1f)
+            page.Circle(x, 5.2f, 0.32f, dark).Circle(x, 28.2f, 0.32f, dark);
+        page.Scatter(
+                34,
+                5,
+                rust =>
+                    rust.Path(
+                            "M-2 0.2 Q-1.6 -0.9 -0.3 -0.6 Q0.9 -1.1 1.8 -0.2 Q2.4 0.6 1 0.8 Q-0.8 1.2 -2 0.2 Z",
+                            Palette.Terracotta.WithAlpha(0.45f)
+                        )
+                        .Path(
+                            "M-1.1 0.2 Q-0.6 -0.5 0.2 -0.3 Q1.1 -0.4 1.1 0.2 Q0.2 0.7 -1.1 0.2 Z",
+                            Palette.Copper.Darker(0.35f)
+                        )
+            )
+            .Scatter(
+                12,
+                6,
+                drip => drip.Path("M-5 0 Q-1 0.5 2 0 T5 0.3", Palette.Terracotta.WithAlpha(0.3f), 0.4f),
+                maxTurn: 8
+            );
+        foreach (var x in (ReadOnlySpan<float>)[16.5f, 83.5f])
+        foreach (var y in (ReadOnlySpan<float>)[2, 33])
+            page.Oval(x, y, 11, 5.5f, Palette.Soil.Lighter(0.25f).WithAlpha(0.55f))
+                .Oval(x - 1, y, 7.5f, 3.6f, Palette.Soil.Lighter(0.35f).WithAlpha(0.7f));
+    }
+
+    /// <summary>Rubber on a running board.</summary>
+    private static Shape Ribs() => Box(1.1f, 0.006f, 0.016f, 0.002f).Row(5, z: 0.036f).At(y: 0.249f);
+
+    /// <summary>The rolled edge of a wheel arch.</summary>
+    private static Shape Lip(float axle) =>
+        Tube(
+            [.. Contours.Arc(0.327f, 180, 0, steps: 10, x: axle, y: 0.26f).Select(at => new Vector3(at.X, at.Y, 0))],
+            _ => 0.011f,
+            steps: 1,
+            sides: 6
+        );
+
     /// <summary>In primer, facing -Z.</summary>
     public static Model Door() =>
         new Model()
@@ -95,6 +192,7 @@ internal static class CarBodywork
             .Solid(Block(1.02f, 0.34f, 0.02f).At(z: -0.035f))
             .Solid(Block(1, 0.02f, 0.144f).Centred().Turned(x: 40).At(0, 0.306f, 0.004f))
             .Add(Box(0.13f, 0.025f, 0.03f, 0.008f).At(-0.3f, 0.32f, -0.05f), Palette.Silver)
+            .Add(Cylinder(0.014f, 0.006f, 0.002f, sides: 14).Facing().At(-0.3f, 0.27f, -0.045f), Palette.Silver)
             .Glossy()
             .Floating()
             .Unwrapped();
@@ -119,12 +217,9 @@ internal static class CarBodywork
                     .Row(crumple < 1 ? 8 : 5, z: 0.08f),
                 Palette.Silver
             )
-            .Add(Torus(0.1f, 0.022f, sides: 12).Turned(z: 90).At(1.59f, 0.6f).Row(2, z: 1.06f), Palette.Silver)
-            .Add(Blob(0.09f, 0.19f, 0.19f, sides: 10).At(1.59f, 0.6f, 0.53f), Palette.Butter)
-            .Add(
-                Blob(0.09f, 0.19f, 0.19f, sides: 10).At(1.59f + crumple * 0.1f, 0.6f - crumple * 0.2f, -0.53f),
-                Palette.Butter
-            )
+            .Add(Torus(0.1f, 0.022f, sides: 22).Turned(z: 90).At(1.59f, 0.6f).Row(2, z: 1.06f), Palette.Silver)
+            .Add(Lamp(), new Vector3(1.59f, 0.6f, 0.53f))
+            .Add(Lamp(), new Vector3(1.59f + crumple * 0.1f, 0.6f - crumple * 0.2f, -0.53f))
             .Add(
                 Tube(
                     [
@@ -135,13 +230,20 @@ internal static class CarBodywork
                         (1.5f, 0.3f, 0.74f),
                     ],
                     0.045f,
-                    steps: 2,
-                    sides: 8
+                    steps: 3,
+                    sides: 12
                 ),
                 Palette.Silver
             )
             .Glossy()
             .Floating();
+
+    /// <summary>Yellow glass, with the bulb shining through its middle.</summary>
+    private static Model Lamp() =>
+        new Model()
+            .Add(Blob(0.09f, 0.19f, 0.19f, sides: 20), Palette.Butter)
+            .Add(Torus(0.058f, 0.0035f, sides: 20).Turned(z: 90).At(x: 0.0345f), Palette.Mustard)
+            .Add(Blob(0.012f, 0.062f, 0.062f, sides: 16).At(x: 0.0405f), Palette.China);
 
     public static Model TailPanel(Material scuffs) =>
         new Model()
@@ -169,8 +271,8 @@ internal static class CarBodywork
                         (-1.48f, 0.3f, 0.74f),
                     ],
                     0.04f,
-                    steps: 2,
-                    sides: 8
+                    steps: 3,
+                    sides: 12
                 ),
                 Palette.Silver.Glossy()
             )

@@ -1,5 +1,6 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Kit.Painting;
 using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
 using Housecat.Game.World.Surfaces;
@@ -16,12 +17,14 @@ public static class Canisters
         const float Height = 0.82f;
         var colour = paint ?? Palette.Cobalt;
         var model = new Model()
-            .Add(Cylinder(Radius, Height, sides: 28), colour)
-            .Add(Cylinder(Radius + 0.003f, 0.26f, sides: 28).At(y: 0.28f), Palette.Cream)
-            .Add(
-                Cylinder(Radius + 0.012f, 0.024f, sides: 28).At(y: Height / 2 - 0.011f).Row(4, y: 0.265f),
-                colour.Darker()
-            )
+            .Add(Cylinder(Radius, Height - 0.01f, sides: 32), Patterns.Enamel(colour))
+            .Add(Cylinder(Radius + 0.003f, 0.26f, sides: 32).At(y: 0.28f), Patterns.Enamel(Palette.Cream))
+            // Rolled hoops and rims, and the two bungs in the lid.
+            .Add(Torus(Radius, 0.013f, sides: 32).At(y: 0.012f), colour.Darker())
+            .Add(Torus(Radius, 0.011f, sides: 32).At(y: Height / 2).Row(2, y: 0.27f), colour.Darker())
+            .Add(Torus(Radius - 0.006f, 0.012f, sides: 32).At(y: Height - 0.012f), colour.Darker())
+            .Add(Cylinder(0.035f, 0.012f, 0.004f, sides: 14).At(0.16f, Height - 0.014f), Palette.Silver)
+            .Add(Cylinder(0.02f, 0.012f, 0.004f, sides: 12).At(-0.18f, Height - 0.014f), Palette.Silver)
             .Add(Blob(0.12f, 0.14f, 0.02f, sides: 22).At(0, 0.4f, -Radius), Palette.Charcoal)
             .Add(Cone(0.045f, 0.09f, sides: 14).Scaled(1, 1, 0.2f).At(0, 0.44f, -Radius - 0.002f), Palette.Charcoal)
             .Solid(Block(0.5f, Height, 0.5f))
@@ -67,11 +70,22 @@ public static class Canisters
                 "Beer can",
                 new Model()
                     .Add(
-                        Lathe([(0, 0), (0.038f, 0), (0.038f, 0.115f), (0.032f, 0.13f), (0, 0.13f)], sides: 16),
+                        Lathe([(0, 0), (0.038f, 0), (0.038f, 0.115f), (0.032f, 0.13f), (0, 0.13f)], sides: 24),
                         Palette.Silver
                     )
-                    .Add(Cylinder(0.039f, 0.095f, sides: 16).At(y: 0.012f), paint ?? Palette.Leaf)
-                    .Add(Spot(0.02f, wall: 0.04f).At(y: 0.06f), Palette.Cream),
+                    .Add(Cylinder(0.039f, 0.095f, sides: 24).At(y: 0.012f), paint ?? Palette.Leaf)
+                    .Add(Cylinder(0.0394f, 0.004f, sides: 24).Row(2, y: 0.074f).At(y: 0.058f), Palette.Cream)
+                    .Add(Spot(0.024f, wall: 0.04f).At(y: 0.06f), Palette.Cream)
+                    // The brewer's mark: a paw.
+                    .Add(Spot(0.0085f, wall: 0.0406f).At(y: 0.054f), (paint ?? Palette.Leaf).Darker(0.25f))
+                    .Add(Spot(0.0042f, wall: 0.0406f).At(y: 0.069f), (paint ?? Palette.Leaf).Darker(0.25f))
+                    .Add(
+                        Spot(0.004f, wall: 0.0406f).Turned(y: 15).At(y: 0.065f).Paired(),
+                        (paint ?? Palette.Leaf).Darker(0.25f)
+                    )
+                    // The ring to pull, and the mouth that it opens.
+                    .Add(Torus(0.009f, 0.0022f, sides: 12).At(0.004f, 0.131f), Palette.Steel)
+                    .Add(Disc(0.009f, sides: 12).Scaled(0.8f, 1, 1.3f).At(0, 0.1304f, -0.016f), Palette.Slate),
                 kind: InteractionObject.Can
             )
             .Tagged<BeerCanTag>();

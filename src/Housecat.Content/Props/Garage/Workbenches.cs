@@ -19,7 +19,7 @@ public static class Workbenches
         const float Depth = 0.42f;
         const float Spacing = 0.5f;
         const float Lowest = 0.12f;
-        var (steel, height) = ((paint ?? Palette.Cobalt).Glossy(), Lowest + (shelves - 1) * Spacing);
+        var (steel, height) = (Patterns.Enamel(paint ?? Palette.Cobalt), Lowest + (shelves - 1) * Spacing);
         var middle = (Lowest + height) / 2;
         var model = new Model()
             .Solid(Box(0.04f, height, 0.04f, 0.006f).AtCorners(width / 2 - 0.02f, Depth / 2 - 0.02f), steel)
@@ -32,7 +32,18 @@ public static class Workbenches
                     .At(y: middle - 0.05f)
                     .Row(shelves, y: Spacing)
                     .Row(2, z: Depth - 0.018f),
-                Palette.Orange.Glossy()
+                Patterns.Enamel(Palette.Orange)
+            )
+            // A foot under each post, and the bolts that hold the beams.
+            .Add(Box(0.06f, 0.012f, 0.06f, 0.004f).AtCorners(width / 2 - 0.02f, Depth / 2 - 0.02f), Palette.Charcoal)
+            .Add(
+                Cylinder(0.0085f, 0.007f, sides: 8)
+                    .Facing()
+                    .Row(2, y: 0.024f)
+                    .At(width / 2 - 0.02f, middle - 0.027f, -Depth / 2)
+                    .Row(shelves, y: Spacing)
+                    .Paired(),
+                Palette.Silver
             )
             .Add(
                 Rod(
@@ -62,7 +73,16 @@ public static class Workbenches
             .Solid(Box(width, 0.06f, Depth).At(y: height - 0.06f), Patterns.Wood(Palette.Honey))
             .Solid(Box(0.07f, height - 0.06f, 0.07f).AtCorners(width / 2 - 0.08f, Depth / 2 - 0.07f), frame)
             .Solid(Box(width - 0.14f, 0.035f, Depth - 0.12f).At(y: 0.14f), Patterns.Wood(Palette.Oak))
-            .Add(Block(width - 0.16f, 0.13f, Depth - 0.14f).At(y: height - 0.19f), frame.Darker())
+            // The drawers' case, with the battens that they run on.
+            .Add(
+                Block(width - 0.16f, 0.13f, Depth - 0.14f).At(y: height - 0.19f),
+                Patterns.Wood(Palette.Oak).Darker(0.3f)
+            )
+            .Add(
+                Box(0.05f, 0.016f, Depth - 0.16f, 0.005f).Row(5, x: (width - 0.24f) / 4).At(y: height - 0.205f),
+                Patterns.Wood(Palette.Honey)
+            )
+            .Add(Box(width - 0.2f, 0.05f, 0.03f, 0.008f).At(y: height - 0.235f).Row(2, z: Depth - 0.14f), frame)
             .Add(
                 Box(width / 2 - 0.2f, 0.1f, 0.02f).At(width / 4 - 0.06f, height - 0.175f, 0.065f - Depth / 2).Paired(),
                 Palette.SafetyYellow
@@ -84,28 +104,66 @@ public static class Workbenches
         const float Depth = 0.55f;
         var colour = paint ?? Palette.Tomato;
         var model = new Model()
-            .Solid(Box(width, Height - 0.11f, Depth, 0.02f).At(y: 0.09f), colour.Darker(0.2f))
+            .Solid(Box(width, Height - 0.11f, Depth, 0.02f).At(y: 0.09f), Patterns.Enamel(colour.Darker(0.2f)))
             .Add(
                 Fittings.Flanks(width, Height - 0.11f, Depth, colour.Darker(0.12f)),
                 new Vector3(0, (Height - 0.02f) / 2 + 0.045f, 0)
             )
             .Solid(Box(width + 0.02f, 0.025f, Depth + 0.02f).At(y: Height - 0.025f), Palette.Charcoal)
-            .Add(Box(width - 0.07f, 0.12f, 0.02f).At(0, 0.4f, -Depth / 2).Row(5, y: 0.135f), colour)
             .Add(
-                Block(width - 0.25f, 0.016f, 0.02f).At(0, 0.48f, -0.016f - Depth / 2).Row(5, y: 0.135f),
+                Box(width - 0.07f, 0.12f, 0.02f).At(0, 0.4f, -Depth / 2).Row(5, y: 0.135f),
+                Patterns.Enamel(colour.Lighter(0.05f))
+            )
+            // A rolled lip to pull each drawer by, in the shade of which its hollow lies.
+            .Add(
+                Box(width - 0.2f, 0.034f, 0.004f, 0.002f).At(0, 0.462f, -0.011f - Depth / 2).Row(5, y: 0.135f),
+                colour.Darker(0.45f)
+            )
+            .Add(
+                Box(width - 0.2f, 0.016f, 0.024f, 0.007f).At(0, 0.488f, -0.018f - Depth / 2).Row(5, y: 0.135f),
                 Palette.Silver
             )
             .Add(
-                Cylinder(0.045f, 0.04f, sides: 10)
+                Box(0.09f, 0.03f, 0.004f, 0.002f).At(0.13f - width / 2, 0.42f, -0.011f - Depth / 2).Row(5, y: 0.135f),
+                Palette.Cream
+            )
+            .Add(
+                Cylinder(0.013f, 0.008f, 0.003f, sides: 14).Facing().At(width / 2 - 0.07f, 0.76f, -0.01f - Depth / 2),
+                Palette.Brass
+            )
+            .Add(Block(0.003f, 0.012f, 0.002f).At(width / 2 - 0.07f, 0.754f, -0.019f - Depth / 2), Palette.Ink)
+            .Add(
+                Tube(
+                    [
+                        (width / 2 - 0.01f, 0.66f, -0.18f),
+                        (width / 2 + 0.045f, 0.66f, -0.18f),
+                        (width / 2 + 0.045f, 0.66f, 0.18f),
+                        (width / 2 - 0.01f, 0.66f, 0.18f),
+                    ],
+                    0.011f,
+                    sides: 8
+                ),
+                Palette.Silver
+            )
+            .Add(Castor().AtCorners(width / 2 - 0.09f, Depth / 2 - 0.09f), Palette.Charcoal)
+            .Add(
+                Cylinder(0.02f, 0.048f, 0.004f, sides: 12)
                     .Centred()
                     .Turned(z: 90)
-                    .At(y: 0.045f)
-                    .AtCorners(width / 2 - 0.08f, Depth / 2 - 0.08f),
-                Palette.Ink
+                    .At(y: 0.042f)
+                    .AtCorners(width / 2 - 0.09f, Depth / 2 - 0.09f),
+                Palette.Steel
+            )
+            .Add(
+                Box(0.062f, 0.05f, 0.05f, 0.01f).At(y: 0.064f).AtCorners(width / 2 - 0.09f, Depth / 2 - 0.09f),
+                Palette.Slate
             )
             .Glossy();
         return Prop.Named("Tool chest").Looks(model).Fixed(SurfaceMaterial.Metal).WithLedge(Height);
     }
+
+    /// <summary>The tyre of a castor, which stands on the floor.</summary>
+    private static Shape Castor() => Cylinder(0.042f, 0.034f, 0.01f, sides: 20).Centred().Turned(z: 90).At(y: 0.042f);
 
     /// <summary>Open, and just the size of a cat. Its ledge is inside.</summary>
     public static Prop Toolbox()
