@@ -47,7 +47,13 @@ internal static class Attic
         inside.Spread(0.3f, Fires.FlipLighter(), Fires.FlipLighter()).Tagged<ThawHintTag>();
 
         var panel = Prop.Named("Attic panel")
-            .Looks(new Model().Solid(Shapes.Box(0.3f, 0.3f, 0.06f), Palette.SafetyYellow).Floating())
+            .Looks(
+                new Model()
+                    .Add(Panels.Plate(0.3f, 0.3f, 0.06f, Palette.SafetyYellow), new Vector3(0, 0, 0.03f))
+                    .Solid(Shapes.Block(0.3f, 0.3f, 0.06f))
+                    .Add(Shapes.Torus(0.095f, 0.011f, sides: 26).Facing().At(0, 0.15f, -0.03f), Palette.Charcoal)
+                    .Floating()
+            )
             .Fixed(SurfaceMaterial.Metal);
         room.East.Hang(panel, 3.5f, height: 0.18f)
             .PushButton(

@@ -51,7 +51,8 @@ public static class SwitchedLamps
         var board = Prop.Named("Bulb puzzle")
             .Looks(
                 new Model()
-                    .Solid(Box(0.9f, 0.62f, 0.04f).At(0, 0.1f, -0.02f), Palette.Slate)
+                    .Add(Panels.Plate(0.9f, 0.62f, 0.04f, Palette.Slate), new Vector3(0, 0.1f, 0))
+                    .Solid(Block(0.9f, 0.62f, 0.04f).At(0, 0.1f, -0.02f))
                     .Add(Box(0.84f, 0.025f, 0.1f, 0.006f).At(0, 0.4f, -0.08f), Palette.Steel)
                     .Add(Box(0.1f, 0.14f, 0.008f, 0.003f).Row(4, x: 0.19f).At(0, 0.18f, -0.042f), Palette.SafetyYellow)
             )

@@ -32,9 +32,12 @@ public static class ElectricPlugs
     public static Prop Switchboard()
     {
         Colour[] colours = [Palette.Tomato, Palette.Cobalt, Palette.Leaf];
-        var look = new Model().Add(Box(0.9f, 0.42f, 0.03f).At(0, 0.1f, -0.015f), Palette.Slate);
+        var look = new Model().Add(Panels.Plate(0.9f, 0.42f, 0.03f, Palette.Slate), new Vector3(0, 0.1f, 0));
         foreach (var (i, colour) in colours.Index())
-            look.Add(Box(0.19f, 0.19f, 0.006f, 0.003f).At(Column(i), 0.16f, -0.031f), colour);
+            look.Add(Box(0.19f, 0.19f, 0.006f, 0.003f).At(Column(i), 0.16f, -0.031f), colour)
+                .Add(Box(0.022f, 0.07f, 0.005f, 0.002f).At(Column(i), 0.345f, -0.031f), colour)
+                .Add(Box(0.022f, 0.05f, 0.005f, 0.002f).At(Column(i), 0.115f, -0.031f), colour);
+        look.Add(Box(0.58f, 0.022f, 0.005f, 0.002f).At(0, 0.405f, -0.031f), Palette.Steel);
 
         var board = Prop.Named("Switchboard").Looks(look.Floating()).Fixed(SurfaceMaterial.Metal);
         var plugs = colours.Select((colour, i) => Plugs.MainsPlug(colour).Renamed($"Plug {i + 1}")).ToArray();

@@ -18,17 +18,38 @@ public static class Trophies
         var wolf = Prop.Named("Wolf head")
             .Looks(
                 new Model()
-                    .Add(Extrusion(Contours.Ellipse(0.38f, 0.46f), 0.03f, 0.008f).At(z: -0.015f), Palette.Walnut)
-                    .Add(
-                        Cone(0.05f, 0.1f, sides: 5).Turned(x: 70).At(z: 0.09f).Around(9).Facing().At(z: -0.04f),
-                        fur.Lighter()
-                    )
-                    .Solid(Blob(0.24f, 0.23f, 0.24f).At(z: -0.12f), fur)
-                    .Add(Blob(0.11f, 0.085f, 0.22f, 0.3f).At(0, -0.035f, -0.25f), fur.Lighter())
-                    .Add(Blob(0.08f, 0.035f, 0.17f).Turned(x: -12).At(0, -0.095f, -0.23f), fur.Lighter())
+                    .Add(Extrusion(Contours.Ellipse(0.38f, 0.46f, 36), 0.03f, 0.008f).At(z: -0.015f), Palette.Walnut)
+                    .Add(Extrusion(Contours.Ellipse(0.33f, 0.41f, 36), 0.006f).At(z: -0.032f), Palette.Oak)
+                    // Two rows of tufts make the ruff, and a third the cheeks.
+                    .Add(Tufts(15, 0.125f, 0.13f).At(z: -0.045f), fur.Darker(0.18f))
+                    .Add(Tufts(13, 0.1f, 0.115f).At(z: -0.08f), fur.Lighter())
+                    .Add(Tufts(11, 0.088f, 0.08f).At(z: -0.125f), fur)
+                    .Solid(Blob(0.24f, 0.23f, 0.24f, sides: 24).At(z: -0.12f), fur)
+                    .Add(Blob(0.1f, 0.09f, 0.06f, sides: 16).At(0.06f, -0.04f, -0.19f).Paired(), fur.Lighter(0.5f))
+                    .Add(Blob(0.045f, 0.12f, 0.05f, sides: 14).Turned(x: 40).At(0, 0.05f, -0.2f), fur.Darker(0.22f))
+                    .Add(Blob(0.11f, 0.085f, 0.22f, 0.3f, sides: 20).At(0, -0.035f, -0.25f), fur.Lighter())
+                    .Add(Blob(0.05f, 0.03f, 0.18f, sides: 14).At(0, 0, -0.255f), fur)
+                    .Add(Blob(0.08f, 0.035f, 0.17f, sides: 16).Turned(x: -12).At(0, -0.095f, -0.23f), fur.Lighter())
+                    .Add(Blob(0.06f, 0.02f, 0.13f, sides: 14).Turned(x: -8).At(0, -0.081f, -0.235f), Palette.OxBlood)
                     .Add(Cone(0.007f, 0.03f).Turned(z: 180).At(0.03f, -0.065f, -0.31f).Paired(), Palette.China)
+                    .Add(Cone(0.005f, 0.018f).Turned(z: 180).At(0.038f, -0.067f, -0.28f).Paired(), Palette.China)
                     .Add(Blob(0.05f, 0.036f, 0.036f).At(0, -0.015f, -0.355f), Palette.Ink)
-                    .Add(Cone(0.045f, 0.12f, sides: 6).Turned(z: -18).At(0.07f, 0.08f, -0.11f).Paired(), fur.Darker())
+                    .Add(
+                        Cone(0.045f, 0.12f, sides: 16)
+                            .Scaled(1, 1, 0.6f)
+                            .Turned(z: -18)
+                            .At(0.07f, 0.08f, -0.11f)
+                            .Paired(),
+                        fur.Darker()
+                    )
+                    .Add(
+                        Cone(0.028f, 0.085f, sides: 12)
+                            .Scaled(1, 1, 0.4f)
+                            .Turned(z: -18)
+                            .At(0.074f, 0.087f, -0.128f)
+                            .Paired(),
+                        Palette.DustyRose.Darker(0.15f)
+                    )
                     .Add(
                         Box(0.06f, 0.014f, 0.03f, 0.005f).Turned(z: 20).At(0.052f, 0.056f, -0.215f).Paired(),
                         fur.Darker(0.4f)
@@ -59,6 +80,10 @@ public static class Trophies
             }
         );
     }
+
+    /// <summary>A ring of hair that stands off its axis, which points at the viewer.</summary>
+    private static Shape Tufts(int count, float radius, float length) =>
+        Cone(0.034f, length, sides: 6).Scaled(1, 1, 0.45f).Turned(x: 66).At(z: radius * 0.75f).Around(count).Facing();
 
     /// <summary>Stuffed, on a stand. Its head turns after a cat within that many metres.</summary>
     public static Prop Owl(float sight = 2f)
