@@ -127,10 +127,23 @@ internal static class CarParts
 
     public static Model PumpStand() =>
         new Model()
-            .Solid(Box(0.4f, 0.04f, 0.34f), Palette.Charcoal)
-            .Solid(Box(0.08f, 0.42f, 0.06f).At(z: 0.1f), Palette.Slate)
-            .Solid(Box(0.22f, 0.09f, 0.36f, 0.02f).At(0.48f, z: -0.04f), Palette.Slate)
-            .Solid(Cylinder(0.08f, 0.36f, 0.03f).At(0.48f, 0.09f, 0.07f), Palette.Cobalt)
+            .Solid(Box(0.4f, 0.04f, 0.34f), Patterns.Enamel(Palette.Slate))
+            .Add(Cylinder(0.013f, 0.012f, 0.003f, sides: 6).At(y: 0.038f).AtCorners(0.165f, 0.135f), Palette.Silver)
+            .Solid(Box(0.08f, 0.42f, 0.06f).At(z: 0.1f), Patterns.Enamel(Palette.SafetyYellow))
+            .Add(Box(0.085f, 0.035f, 0.065f, 0.006f).Row(3, y: 0.09f).At(0, 0.15f, 0.1f), Palette.Charcoal)
+            .Solid(Box(0.22f, 0.09f, 0.36f, 0.02f).At(0.48f, z: -0.04f), Patterns.Enamel(Palette.Slate))
+            .Add(Box(0.17f, 0.008f, 0.1f, 0.003f).At(0.48f, 0.088f, -0.13f), Palette.Charcoal)
+            .Solid(Cylinder(0.08f, 0.36f, 0.03f, sides: 28).At(0.48f, 0.09f, 0.07f), Patterns.Enamel(Palette.Cobalt))
+            .Add(Cylinder(0.0815f, 0.07f, sides: 28).At(0.48f, 0.24f, 0.07f), Palette.Cream)
+            .Add(Torus(0.081f, 0.006f, sides: 28).Row(2, y: 0.28f).At(0.48f, 0.27f, 0.07f), Palette.Silver)
+            .Add(
+                Tube(
+                    [(0.56f, 0.34f, 0.1f), (0.62f, 0.37f, 0.1f), (0.62f, 0.2f, 0.1f), (0.56f, 0.17f, 0.1f)],
+                    0.01f,
+                    sides: 8
+                ),
+                Palette.Silver
+            )
             .Add(Cylinder(0.075f, 0.04f, 0.008f).Facing().At(0.48f, 0.52f, 0.07f), Palette.Brass)
             .Add(Disc(0.064f).Facing().At(0.48f, 0.52f, 0.028f), Palette.China)
             .Add(Block(0.004f, 0.003f, 0.012f).At(z: 0.052f).Around(8).Facing().At(0.48f, 0.52f, 0.028f), Palette.Ink)

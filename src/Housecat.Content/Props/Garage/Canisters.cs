@@ -18,7 +18,7 @@ public static class Canisters
         var colour = paint ?? Palette.Cobalt;
         var model = new Model()
             .Add(Cylinder(Radius, Height - 0.01f, sides: 32), Patterns.Enamel(colour))
-            .Add(Cylinder(Radius + 0.003f, 0.26f, sides: 32).At(y: 0.28f), Patterns.Enamel(Palette.Cream))
+            .Add(Cylinder(Radius + 0.003f, 0.26f, sides: 32).At(y: 0.28f), Palette.Cream)
             // Rolled hoops and rims, and the two bungs in the lid.
             .Add(Torus(Radius, 0.013f, sides: 32).At(y: 0.012f), colour.Darker())
             .Add(Torus(Radius, 0.011f, sides: 32).At(y: Height / 2).Row(2, y: 0.27f), colour.Darker())

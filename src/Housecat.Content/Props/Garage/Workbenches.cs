@@ -163,7 +163,8 @@ public static class Workbenches
     }
 
     /// <summary>The tyre of a castor, which stands on the floor.</summary>
-    private static Shape Castor() => Cylinder(0.042f, 0.034f, 0.01f, sides: 20).Centred().Turned(z: 90).At(y: 0.042f);
+    private static Shape Castor(float radius = 0.042f, float width = 0.034f) =>
+        Cylinder(radius, width, width * 0.3f, sides: 20).Centred().Turned(z: 90).At(y: radius);
 
     /// <summary>Open, and just the size of a cat. Its ledge is inside.</summary>
     public static Prop Toolbox()
@@ -233,7 +234,9 @@ public static class Workbenches
                 new Model()
                     .Add(Box(0.36f, 0.03f, 0.8f).At(y: 0.05f), Patterns.Weave(Palette.Tomato))
                     .Add(Blob(0.28f, 0.06f, 0.16f, squareness: 0.6f).At(0, 0.09f, 0.28f), Palette.Charcoal)
-                    .Add(Sphere(0.028f, sides: 8).At(y: 0.028f).AtCorners(0.14f, 0.33f), Palette.Ink)
+                    .Add(Castor(0.027f, 0.02f).AtCorners(0.14f, 0.33f), Palette.Charcoal)
+                    .Add(Box(0.034f, 0.02f, 0.03f, 0.005f).At(y: 0.036f).AtCorners(0.14f, 0.33f), Palette.Steel)
+                    .Add(Box(0.022f, 0.012f, 0.74f, 0.004f).At(y: 0.045f).Row(2, x: 0.24f), Palette.Slate)
                     .Solid(Block(0.36f, 0.08f, 0.8f))
             )
             .Body(3)

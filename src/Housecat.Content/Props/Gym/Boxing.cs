@@ -1,5 +1,6 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Kit.Painting;
 using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
@@ -52,10 +53,23 @@ public static class Boxing
     public static Prop StrengthMachine()
     {
         var cabinet = new Model()
-            .Solid(Box(0.55f, 0.62f, 0.14f, 0.03f).At(z: 0.25f), Palette.Cobalt)
-            .Solid(Box(0.55f, 0.42f, 0.5f, 0.05f).At(0, 0.6f, 0.07f), Palette.Tomato)
+            .Solid(Box(0.55f, 0.62f, 0.14f, 0.03f).At(z: 0.25f), Patterns.Enamel(Palette.Cobalt))
+            .Solid(Box(0.55f, 0.42f, 0.5f, 0.05f).At(0, 0.6f, 0.07f), Patterns.Enamel(Palette.Tomato))
+            // The cushion that the ball hits, edged with piping, and a chrome band round the head.
+            .Add(Box(0.44f, 0.46f, 0.03f, 0.012f).At(0, 0.09f, 0.18f), Palette.Navy)
+            .Add(Torus(0.172f, 0.007f, sides: 30).Facing().At(0, 0.33f, 0.168f), Palette.China)
+            .Add(Box(0.565f, 0.022f, 0.515f, 0.008f).At(0, 0.635f, 0.07f), Palette.Silver)
+            .Add(Box(0.024f, 0.05f, 0.006f, 0.002f).Row(5, x: 0.06f).At(0, 0.665f, -0.181f), Palette.Butter)
+            .Add(
+                Cylinder(0.012f, 0.006f, 0.002f, sides: 12)
+                    .Facing()
+                    .Row(2, x: 0.38f)
+                    .Row(2, y: 0.4f)
+                    .At(0, 0.32f, 0.165f),
+                Palette.Brass
+            )
             .Add(Box(0.6f, 0.04f, 0.55f).At(z: 0.07f), Palette.Charcoal)
-            .Add(Extrusion(Contours.Star(0.15f, 0.07f), 0.012f).At(0, 0.33f, 0.178f), Palette.Lemon)
+            .Add(Extrusion(Contours.Star(0.15f, 0.07f), 0.012f).At(0, 0.33f, 0.164f), Palette.Lemon)
             .Add(Sphere(0.018f).Row(4, y: 0.09f).At(0.22f, 0.81f, -0.18f).Paired(), Palette.Lemon.Glowing());
         var machine = Prop.Named("Strength machine").Looks(cabinet.Glossy()).Fixed(SurfaceMaterial.Metal).Unmerged();
         var ball = new Model()

@@ -117,9 +117,14 @@ public static class Exercisers
         Vector3[] ports = [new(-0.42f, 0.5f, Face), new(0, 0.62f, Face), new(0.42f, 0.5f, Face)];
         var look = new Model()
             .Solid(Box(1.3f, 1.05f, -Face, 0.03f).At(z: Face / 2), Palette.Plum)
+            .Add(Box(1.2f, 0.014f, 0.006f, 0.002f).Row(2, y: 0.95f).At(0, 0.518f, Face), Palette.Lavender)
+            .Add(Box(0.014f, 0.95f, 0.006f, 0.002f).Row(2, x: 1.2f).At(0, 0.05f, Face), Palette.Lavender)
+            .Add(Extrusion(Contours.Star(0.05f, 0.023f), 0.008f).Row(2, x: 0.42f).At(0, 0.79f, Face), Palette.Lemon)
+            .Add(Extrusion(Contours.Star(0.036f, 0.017f), 0.008f).Row(2, x: 1.0f).At(0, 0.79f, Face), Palette.Pink)
             .Add(Box(0.9f, 0.16f, 0.01f, 0.004f).At(0, Display - 0.08f, Face), Palette.Ink);
         foreach (var port in ports)
-            look.Add(Torus(0.075f, 0.02f).Facing().At(port), Palette.Lemon)
+            look.Add(Torus(0.075f, 0.02f, sides: 28).Facing().At(port), Palette.Lemon)
+                .Add(Torus(0.103f, 0.007f, sides: 28).Facing().At(port), Palette.Lavender)
                 .Add(Cylinder(0.07f, 0.004f).Facing().At(port), Palette.Ink);
 
         var trainer = Prop.Named("Reaction trainer").Looks(look.Glossy()).Fixed(SurfaceMaterial.Metal);

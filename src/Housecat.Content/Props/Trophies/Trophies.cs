@@ -83,7 +83,12 @@ public static class Trophies
 
     /// <summary>A ring of hair that stands off its axis, which points at the viewer.</summary>
     private static Shape Tufts(int count, float radius, float length) =>
-        Cone(0.034f, length, sides: 6).Scaled(1, 1, 0.45f).Turned(x: 66).At(z: radius * 0.75f).Around(count).Facing();
+        Cone(0.044f, length * 0.92f, sides: 6)
+            .Scaled(1, 1, 0.5f)
+            .Turned(x: 66)
+            .At(z: radius * 0.75f)
+            .Around(count)
+            .Facing();
 
     /// <summary>Stuffed, on a stand. Its head turns after a cat within that many metres.</summary>
     public static Prop Owl(float sight = 2f)
