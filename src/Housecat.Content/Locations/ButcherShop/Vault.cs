@@ -142,15 +142,15 @@ internal static class Vault
                         .Under(finale, new(Middle, 1.38f, 1.7f), turn: 180);
                     Parties.Cords(1.6f, drop: 1.2f).Under(finale, new(Middle, room.Height, 1.69f));
 
-                    // Up there the cat's own paws don't hide them.
+                    // Up there, and with two of them between the cat's own paws, none is hidden.
                     var dais = Parties.Dais().Under(finale, new(Middle, 0, 3.12f), turn: 180);
                     AddGuests(
                         finale,
                         facing: new(Middle, 0, 4.45f),
                         floor: dais.Top.Middle.Y,
                         (-0.8f, 3.2f),
-                        (-0.27f, 3.1f),
-                        (0.27f, 3.1f),
+                        (-0.18f, 3.08f),
+                        (0.18f, 3.08f),
                         (0.8f, 3.2f)
                     );
                 }

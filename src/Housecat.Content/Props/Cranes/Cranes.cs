@@ -96,7 +96,18 @@ public static class Cranes
         var box = Prop.Named("Transistor")
             .Looks(
                 new Model()
-                    .Solid(Box(0.4f, 0.16f, 0.2f), Palette.Charcoal)
+                    .Solid(Box(0.4f, 0.16f, 0.2f), Patterns.Enamel(Palette.Charcoal.Lighter(0.12f)))
+                    .Add(Block(0.26f, 0.008f, 0.004f).Row(4, y: 0.022f).At(0, 0.075f, -0.101f), Palette.Ink)
+                    // Tracks of copper, and what is soldered to them.
+                    .Add(Block(0.004f, 0.3f, 0.003f).Row(6, x: 0.026f).At(0, 0.19f, 0.049f), Palette.Leaf)
+                    .Add(Block(0.33f, 0.004f, 0.003f).Row(4, y: 0.07f).At(0, 0.3f, 0.049f), Palette.Leaf)
+                    .Add(Box(0.036f, 0.09f, 0.016f, 0.003f).Centred().At(0.157f, 0.3f, 0.044f).Paired(), Palette.Ink)
+                    .Add(
+                        Block(0.05f, 0.006f, 0.006f).Row(5, y: 0.016f).At(0.157f, 0.297f, 0.047f).Paired(),
+                        Palette.Silver
+                    )
+                    .Add(Cylinder(0.013f, 0.035f, 0.004f).Facing().At(0.162f, 0.4f, 0.05f), Palette.Cobalt)
+                    .Add(Cylinder(0.013f, 0.035f, 0.004f).Facing().At(-0.162f, 0.4f, 0.05f), Palette.Tomato)
                     .Solid(Box(0.38f, 0.36f, 0.04f).At(0, 0.16f, 0.07f), Palette.Forest)
                     .Add(Box(0.02f, 0.36f, 0.18f, 0.006f).At(0.19f, 0.16f).Paired(), Palette.Slate)
                     .Add(Box(0.4f, 0.02f, 0.18f, 0.006f).At(y: 0.51f), Palette.Slate)
@@ -110,7 +121,11 @@ public static class Cranes
             Wire(Palette.Cobalt).Under(box, new(0.2f, 0.04f, -0.55f), turn: -40),
         ];
         var door = new Model()
-            .Add(Box(0.4f, 0.37f, 0.015f, 0.006f).At(x: 0.2f), Palette.Slate.Lighter())
+            .Add(Box(0.4f, 0.37f, 0.015f, 0.006f).At(x: 0.2f), Patterns.Enamel(Palette.Slate.Lighter()))
+            .Add(Box(0.375f, 0.014f, 0.024f, 0.005f).Row(2, y: 0.33f).At(0.2f, 0.178f), Palette.Slate)
+            .Add(Box(0.014f, 0.344f, 0.024f, 0.005f).Row(2, x: 0.36f).At(0.2f, 0.013f), Palette.Slate)
+            .Add(Cylinder(0.009f, 0.07f, 0.003f).Row(2, y: 0.24f).At(0, 0.15f), Palette.Silver)
+            .Add(Box(0.018f, 0.05f, 0.04f, 0.005f).At(0.355f, 0.16f), Palette.Charcoal)
             .Add(Extrusion([(-0.1f, 0), (0.1f, 0), (0, 0.17f)], 0.02f, 0.002f).At(0.2f, 0.1f), Palette.SafetyYellow)
             .Add(
                 Extrusion(

@@ -46,6 +46,12 @@ public static class RollerGates
                     .Row(Slats, y: Height / Slats),
                 Palette.Steel.Glossy()
             )
+            .Add(Box(0.3f, 0.03f, 0.03f, 0.012f).At(0, 0.17f, -0.055f), Palette.Charcoal.Glossy())
+            .Add(Box(0.03f, 0.05f, 0.04f, 0.01f).Row(2, x: 0.25f).At(0, 0.16f, -0.035f), Palette.Charcoal.Glossy())
+            .Add(
+                Cylinder(0.012f, 0.006f, 0.002f, sides: 12).Facing().Row(8, x: Width / 8).At(0, 0.05f, -0.034f),
+                Palette.Charcoal.Glossy()
+            )
             .Add(Block(Width, Height, 0.02f), Palette.Slate.Glossy())
             .Add(Box(Width, 0.1f, 0.07f), Palette.SafetyYellow.Glossy())
             .Add(

@@ -101,7 +101,7 @@ public static class Parties
             .WithLedge(0.46f);
 
     /// <summary>A row of round nails along an edge of that length.</summary>
-    private static Shape Studs(int count, float length) => Sphere(0.014f, sides: 10).Row(count, x: length / count);
+    private static Shape Studs(int count, float length) => Sphere(0.014f, sides: 6).Row(count, x: length / count);
 
     /// <summary>A low stage with a row of lights, wide enough for four cats.</summary>
     public static Prop Dais(float width = 2.15f) =>
@@ -114,14 +114,14 @@ public static class Parties
                     .Add(Box(width - 0.06f, 0.02f, 0.56f, 0.01f).At(y: 0.28f), Patterns.Weave(Palette.Berry))
                     // A curtain of scallops hangs from its edge, all the way round.
                     .Add(
-                        Extrusion(Contours.Arc(0.05f, 180, 360, steps: 8), 0.012f)
+                        Extrusion(Contours.Arc(0.05f, 180, 360, steps: 6), 0.012f)
                             .Row((int)(width / 0.108f), x: 0.108f)
                             .At(0, 0.252f, -0.312f)
                             .Around(2),
                         Palette.Berry
                     )
                     .Add(
-                        Extrusion(Contours.Arc(0.05f, 180, 360, steps: 8), 0.012f)
+                        Extrusion(Contours.Arc(0.05f, 180, 360, steps: 6), 0.012f)
                             .Row(5, x: 0.112f)
                             .At(0, 0.252f, -width / 2 - 0.002f)
                             .Turned(y: 90)
@@ -129,7 +129,7 @@ public static class Parties
                         Palette.Berry
                     )
                     .Add(
-                        Sphere(0.022f, sides: 12).Row(9, x: width / 9).At(0, 0.115f, -0.31f).Around(2),
+                        Sphere(0.022f, sides: 8).Row(9, x: width / 9).At(0, 0.115f, -0.31f).Around(2),
                         Palette.Lemon.Glowing()
                     )
                     .Solid(Block(width, 0.02f, 0.6f).At(y: 0.28f))

@@ -15,7 +15,7 @@ internal sealed class CatBody
     private const float HeadSize = 1.2f;
 
     /// <summary>Metres of detail that its shadow lacks, as does the cat itself from afar.</summary>
-    private const float FarDetail = 0.018f;
+    private const float FarDetail = 0.028f;
 
     private readonly Transform[] _bones;
 

@@ -76,7 +76,7 @@ internal static partial class CatFigure
             width: 0.95f
         );
         var skinning = cat.Lengthwise(Hips, Spine, Chest, Neck, Head);
-        cat.Add(pelt.Skin(28, 24), Coat, skinning)
+        cat.Add(pelt.Skin(24, 20), Coat, skinning)
             .Add(
                 pelt.Locks(
                     Pelt.Strewn(46, (-0.17f, 0.17f), (0.1f, 0.42f)),
@@ -141,7 +141,7 @@ internal static partial class CatFigure
                 * Rounded(Scalar.InverseLerp(0.15f, 0, share))
                 * Rounded(Scalar.InverseLerp(0.88f, 1, share))
         );
-        AddSides(cat, pelt.Skin(16, 14).Shaded(AsTrunk), Coat, AlongLeg);
+        AddSides(cat, pelt.Skin(14, 12).Shaded(AsTrunk), Coat, AlongLeg);
         AddSides(cat, pelt.Locks(Pelt.Strewn(15, (0, 1), (0.2f, 0.9f)), 0.017f * look.Fluff, 0.01f), Coat, AlongLeg);
         AddSides(cat, OnFoot(PawShapes.Hand(12), ankle), Paw, foot);
         for (var i = 0; i < Foreleg.ToeCount; i++)
@@ -190,7 +190,7 @@ internal static partial class CatFigure
             share => thickness(share) * (0.4f + 0.6f * look.Fluff) * Rounded(Scalar.InverseLerp(0.8f, 1, share))
         );
         var skinning = cat.Lengthwise(bones);
-        cat.Add(pelt.Skin(14, 18), Coat, skinning)
+        cat.Add(pelt.Skin(12, 14), Coat, skinning)
             .Add(pelt.Locks(Pelt.Strewn(40, (0, 1), (0.05f, 0.86f)), 0.026f * look.Fluff, 0.013f), Coat, skinning)
             .Add(
                 pelt.Locks(
