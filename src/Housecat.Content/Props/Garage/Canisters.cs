@@ -83,9 +83,10 @@ public static class Canisters
                         Spot(0.004f, wall: 0.0406f).Turned(y: 15).At(y: 0.065f).Paired(),
                         (paint ?? Palette.Leaf).Darker(0.25f)
                     )
-                    // The ring to pull, and the mouth that it opens.
-                    .Add(Torus(0.009f, 0.0022f, sides: 12).At(0.004f, 0.131f), Palette.Steel)
-                    .Add(Disc(0.009f, sides: 12).Scaled(0.8f, 1, 1.3f).At(0, 0.1304f, -0.016f), Palette.Slate),
+                    // The ring to pull and the mouth that it opens are flat, or cans wouldn't stack.
+                    .Add(Disc(0.011f, sides: 14).At(0, 0.1302f, 0.008f), Palette.Steel)
+                    .Add(Disc(0.0065f, sides: 12).At(0, 0.1303f, 0.008f), Palette.Slate)
+                    .Add(Disc(0.009f, sides: 12).Scaled(0.8f, 1, 1.3f).At(0, 0.1302f, -0.015f), Palette.Slate),
                 kind: InteractionObject.Can
             )
             .Tagged<BeerCanTag>();
