@@ -13,8 +13,8 @@ public static partial class Shapes
 
     /// <summary>A round mark lying on the front of an upright wall of that radius, centred on y = 0.</summary>
     /// <param name="flare">How much the wall widens for each metre up.</param>
-    public static Shape Spot(float size, float wall, float flare = 0) =>
-        Disc(size, sides: 28)
+    public static Shape Spot(float size, float wall, float flare = 0, int sides = 16) =>
+        Disc(size, sides)
             .Warped(point =>
             {
                 var (sin, cos) = MathF.SinCos(point.X / wall);

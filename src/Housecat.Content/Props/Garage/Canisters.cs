@@ -49,7 +49,7 @@ public static class Canisters
                     Rod(new(0.02f, 0.146f, -0.072f), new(0.02f, 0.13f, -0.0725f), 0.0065f, sides: 8),
                     paint ?? Palette.Coral
                 )
-                .Add(Spot(0.026f, wall: 0.0775f).At(y: 0.066f), Palette.Cream),
+                .Add(Spot(0.026f, wall: 0.0775f, sides: 24).At(y: 0.066f), Palette.Cream),
             mass: 1
         );
 
@@ -75,7 +75,7 @@ public static class Canisters
                     )
                     .Add(Cylinder(0.039f, 0.095f, sides: 24).At(y: 0.012f), paint ?? Palette.Leaf)
                     .Add(Cylinder(0.0394f, 0.004f, sides: 24).Row(2, y: 0.074f).At(y: 0.058f), Palette.Cream)
-                    .Add(Spot(0.024f, wall: 0.04f).At(y: 0.06f), Palette.Cream)
+                    .Add(Spot(0.024f, wall: 0.04f, sides: 28).At(y: 0.06f), Palette.Cream)
                     // The brewer's mark: a paw.
                     .Add(Spot(0.0085f, wall: 0.0406f).At(y: 0.054f), (paint ?? Palette.Leaf).Darker(0.25f))
                     .Add(Spot(0.0042f, wall: 0.0406f).At(y: 0.069f), (paint ?? Palette.Leaf).Darker(0.25f))
