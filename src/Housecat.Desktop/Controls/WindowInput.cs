@@ -40,6 +40,9 @@ internal sealed class WindowInput(GameWindow window) : IInputSource
                 Release(ControlTable.Translate(happened.key.scancode));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN:
+                // Another window may have had the keyboard, and then gone.
+                if (!window.HasFocus)
+                    window.TakeFocus();
                 Press(ControlTable.Translate(happened.button.Button));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP:

@@ -113,6 +113,15 @@ public sealed unsafe class GameWindow : IDisposable
         SDL_WarpMouseInWindow(_window, width / 2f, height / 2f);
     }
 
+    /// <summary>Takes the keyboard, which an X server without a window manager gives to nobody by itself.</summary>
+    internal void TakeFocus()
+    {
+        var properties = SDL_GetWindowProperties(_window);
+        var display = SDL_GetPointerProperty(properties, SDL_PROP_WINDOW_X11_DISPLAY_POINTER, 0);
+        if (display != 0)
+            XFocus.Give(display, (nint)SDL_GetNumberProperty(properties, SDL_PROP_WINDOW_X11_WINDOW_NUMBER, 0));
+    }
+
     public void Hide() => SDL_HideWindow(_window);
 
     /// <summary>Shows what was drawn into the default framebuffer.</summary>

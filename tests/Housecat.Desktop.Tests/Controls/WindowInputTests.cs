@@ -63,6 +63,20 @@ public sealed class WindowInputTests
     }
 
     [Fact]
+    public void A_click_takes_back_the_keyboard_that_another_window_had()
+    {
+        using var host = OpenFocused(out var window);
+        Xdotool.Run($"windowunmap --sync {window} windowmap --sync {window} mousemove --window {window} 100 50");
+        StepUntil(host, () => !host.Runtime.Application.HasFocus);
+
+        Xdotool.Run("click 1");
+        StepUntil(host, () => host.Runtime.Application.HasFocus);
+        Xdotool.Run("keydown e");
+        StepUntil(host, () => host.Runtime.Input.IsHeld(Key.E));
+        Xdotool.Run("keyup e");
+    }
+
+    [Fact]
     public void After_a_resize_the_screen_has_the_new_size_and_the_pointer_counts_from_the_new_bottom()
     {
         using var host = OpenFocused(out var window);
