@@ -65,7 +65,7 @@ public sealed class SceneChecks
     [Theory]
     [MemberData(nameof(Scenes))]
     public void A_minute_of_random_play_breaks_nothing(SceneType scene) =>
-        Assert.Null(Soak.Run(scene, seed: 1, minutes: 1));
+        Assert.Null(Soak.Run(scene, seed: 1, minutes: 1).Failure);
 
     [Fact]
     public void Every_story_task_has_an_icon_a_description_and_a_hint_and_pays()

@@ -45,6 +45,7 @@ internal sealed class Soak : IDisposable
     private readonly TestPlayer _guide;
     private readonly SeededRandom _random;
     private readonly StuckWatch _days = new();
+    private readonly SlowestFrame _slowest = new();
     private readonly Dictionary<PhysicsBody, (int Falls, float Last)> _fallen = [];
     private Scene? _scene;
     private (Vector3 Spot, float Since) _stay;
@@ -60,16 +61,21 @@ internal sealed class Soak : IDisposable
 
     private float Now => _game.Runtime.Time.RealTime;
 
-    /// <summary>Returns what went wrong, or null.</summary>
-    public static string? Run(SceneType scene, int seed, float minutes, bool isRealTime = false)
+    /// <summary>Returns what went wrong, or null, and where the game was slowest.</summary>
+    public static (string? Failure, string Slowest) Run(
+        SceneType scene,
+        int seed,
+        float minutes,
+        bool isRealTime = false
+    )
     {
         using var soak = new Soak(scene, seed, isRealTime);
-        while (soak.Now < minutes * 60f)
-        {
-            if (soak.Play() is { } failure)
-                return $"After {soak.Now:0.0} s in {soak._game.Runtime.Scene.Name}: {failure}";
-        }
-        return null;
+        string? failure = null;
+        while (soak.Now < minutes * 60f && failure is null)
+            failure = soak.Play();
+        if (failure is not null)
+            failure = $"After {soak.Now:0.0} s in {soak._game.Runtime.Scene.Name}: {failure}";
+        return (failure, $"{soak._slowest}");
     }
 
     public void Dispose() => _game.Dispose();
@@ -89,7 +95,7 @@ internal sealed class Soak : IDisposable
         if (Now > _nextVisit && Now - _stay.Since < TimeForOneThing)
             VisitSomething();
         _player.Act(_game.Runtime);
-        _game.Step();
+        _slowest.Measure(_game.Runtime, _game.Step);
         return _game.Runtime.Time.FrameCount % FramesBetweenChecks == 0 ? FindFailure() : null;
     }
 

@@ -36,13 +36,13 @@ internal sealed class SoakVerb : IVerb
         };
         command.SetAction(arguments =>
         {
-            var failure = Soak.Run(
+            var (failure, slowest) = Soak.Run(
                 arguments.ScenesOf(_scene).Single(),
                 arguments.GetValue(_seed),
                 arguments.GetValue(_minutes),
                 arguments.GetValue(_realTime)
             );
-            Console.WriteLine(failure ?? "Survived.");
+            Console.WriteLine($"{failure ?? "Survived."} {slowest}");
             return failure is null ? 0 : 1;
         });
         return command;
