@@ -12,7 +12,8 @@ public static partial class Patterns
             page =>
                 Linen(
                     page.Fill(ground).Box(32, 0, 36, 100, stripe).Box(22, 0, 3, 100, stripe).Box(75, 0, 3, 100, stripe),
-                    spacing
+                    spacing,
+                    ground
                 ),
             Fine
         );
@@ -28,7 +29,7 @@ public static partial class Patterns
                 page.Fill(ground).At(25, 25, Sprig, turn: -20).At(75, 75, Sprig, turn: 25);
                 page.Flower(75, 25, 3.5f, ground.Lighter(0.55f), petals)
                     .Flower(25, 75, 3.5f, ground.Lighter(0.55f), petals);
-                Linen(page, spacing);
+                Linen(page, spacing, ground);
 
                 void Sprig(Sketch sprig) =>
                     sprig
@@ -44,7 +45,7 @@ public static partial class Patterns
         Repeating(
             (nameof(Dots), ground, dot),
             spacing,
-            page => Linen(page.Fill(ground).Circle(25, 25, 10, dot).Circle(75, 75, 10, dot), spacing),
+            page => Linen(page.Fill(ground).Circle(25, 25, 10, dot).Circle(75, 75, 10, dot), spacing, ground),
             Fine
         );
 

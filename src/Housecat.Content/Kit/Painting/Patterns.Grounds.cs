@@ -119,4 +119,27 @@ public static partial class Patterns
             },
             Finest
         );
+
+    /// <summary>Pebbles of clay, which lie over each other.</summary>
+    public static Finish Litter(Colour clay) =>
+        Tinted(
+            nameof(Litter),
+            clay,
+            metres: 0.16f,
+            page =>
+                page.Fill(Plain.Darker(0.2f))
+                    .Scatter(
+                        620,
+                        5,
+                        pebble =>
+                        {
+                            var shade = Plain.Darker(pebble.Random.Value * 0.08f);
+                            pebble
+                                .Oval(0.35f, 0.6f, 3.1f, 2.3f, Plain.Darker(0.2f))
+                                .Oval(0, 0, 2.9f, 2.1f, shade)
+                                .Oval(-0.7f, -0.6f, 1.3f, 0.7f, Plain.WithAlpha(0.7f));
+                        },
+                        maxTurn: 35
+                    )
+        );
 }

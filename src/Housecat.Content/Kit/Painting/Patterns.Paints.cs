@@ -69,18 +69,21 @@ public static partial class Patterns
                     .Scatter(900, 7, bristle => bristle.Path("M-6 0 Q0 -1 6 0", Palette.Ink.WithAlpha(0.04f), 0.14f))
                     .Scatter(900, 7, ridge => ridge.Path("M-6 0 Q0 -1 6 0", Plain.WithAlpha(0.4f), 0.14f))
                     .Scatter(500, 1, pit => pit.Oval(0, 0, 0.16f, 0.11f, Palette.Ink.WithAlpha(0.12f))),
-            Finest
+            pixels: 768
         );
 
     /// <summary>Presses the weave of linen into printed paper or cloth.</summary>
     /// <param name="metres">That the page covers.</param>
-    private static Sketch Linen(Sketch page, float metres)
+    private static Sketch Linen(Sketch page, float metres, Colour ground)
     {
         const float Length = 0.011f;
         var unit = Sketch.Width / metres;
         var (half, thick) = (Length / 2 * unit, 0.0005f * unit);
         var count = (int)(metres * metres * 24_000);
-        var (shade, light) = (Palette.Walnut.WithAlpha(0.1f), Palette.China.WithAlpha(0.22f));
+
+        // On a dark ground pale threads would be scratches.
+        var paleness = (ground.R + ground.G + ground.B) / 3;
+        var (shade, light) = (Palette.Walnut.WithAlpha(0.12f), Palette.China.WithAlpha(0.3f * paleness * paleness));
         return page.Scatter(
                 count,
                 half,

@@ -44,7 +44,7 @@ public static partial class Patterns
                     .Scatter(1800, 1, pore => pore.Line(-0.7f, 0, 0.7f, 0, Palette.Walnut.WithAlpha(0.22f), 0.06f), 1)
                     .Scatter(700, 4, sheen => sheen.Line(-3.5f, 0, 3.5f, 0, Plain.WithAlpha(0.3f), 0.07f), maxTurn: 1);
             },
-            2 * Finest
+            Finest
         );
 
     /// <summary>A faint grain for furniture.</summary>
@@ -62,7 +62,7 @@ public static partial class Patterns
                         maxTurn: 1
                     )
                     .Scatter(500, 2, pore => pore.Line(-1.4f, 0, 1.4f, 0, Palette.Walnut.WithAlpha(0.2f), 0.1f), 1),
-            Finest
+            pixels: 768
         );
 
     /// <summary>Upright boards, for wainscots, sheds and fences.</summary>
@@ -97,25 +97,53 @@ public static partial class Patterns
             Finest
         );
 
+    /// <summary>Glazed, with cushioned edges and a few hairline cracks.</summary>
     public static Finish Tiles(Colour glaze, float size = 0.15f) =>
         Tinted(
             nameof(Tiles),
             glaze,
             size * 4,
-            page => Courses(page, 4, 4, gap: 1, Plain.Darker(0.24f), variety: 0.05f, stagger: 0, Plain),
-            Fine
+            page =>
+                Courses(page, 4, 4, gap: 1, Plain.Darker(0.24f), variety: 0.05f, stagger: 0, Plain, worn: 0.28f)
+                    .Scatter(
+                        34,
+                        8,
+                        crack =>
+                            crack.Path(
+                                "M-7 1 L-4.4 0 L-2 0.8 L0.6 -0.5 L3 0.4 L6.6 -1 M-2 0.8 L-1 3.6 L0.4 5",
+                                Palette.Walnut.WithAlpha(0.1f),
+                                0.07f
+                            )
+                    )
+                    .Scatter(160, 1, pit => pit.Oval(0, 0, 0.13f, 0.1f, Palette.Walnut.WithAlpha(0.2f)))
+                    .Scatter(40, 6, wipe => wipe.Path("M-5 0 Q0 -1.6 5 0", Palette.Ink.WithAlpha(0.018f), 1.6f)),
+            pixels: 768
         );
 
+    /// <summary>Laid in squares, scuffed by feet and chair legs.</summary>
     public static Finish Chequer(Colour light, Colour dark, float size = 0.3f) =>
         Repeating(
             (nameof(Chequer), light, dark),
             size * 2,
             page =>
             {
-                page.Fill(Colour.Lerp(light, dark, 0.5f).Darker(0.15f));
+                page.Fill(Colour.Lerp(light, dark, 0.5f).Darker(0.25f));
                 for (var i = 0; i < 4; i++)
-                    page.Box(i % 2 * 50 + 0.5f, i / 2 * 50 + 0.5f, 49, 49, i is 0 or 3 ? light : dark, round: 2);
-                Mottle(page, 0.025f);
+                {
+                    var (x, y, clay) = (i % 2 * 50 + 0.5f, i / 2 * 50 + 0.5f, i is 0 or 3 ? light : dark);
+                    page.Box(x, y, 49, 49, clay.Darker(0.1f), round: 2)
+                        .Box(x, y, 48.6f, 48.6f, clay.Lighter(0.16f), round: 2)
+                        .Box(x + 0.4f, y + 0.4f, 48.2f, 48.2f, clay, round: 2);
+                }
+                Mottle(page, 0.025f)
+                    .Scatter(700, 1, pit => pit.Oval(0, 0, 0.2f, 0.14f, Palette.Walnut.WithAlpha(0.14f)))
+                    .Scatter(500, 1, fleck => fleck.Oval(0, 0, 0.2f, 0.14f, Palette.China.WithAlpha(0.25f)))
+                    .Scatter(
+                        70,
+                        8,
+                        scuff => scuff.Path("M-7 0 Q-2 -1 2 0 T7 0.4", Palette.Walnut.WithAlpha(0.09f), 0.16f)
+                    )
+                    .Scatter(40, 8, scuff => scuff.Path("M-6 0 Q0 -1 6 0", Palette.China.WithAlpha(0.22f), 0.2f));
             },
             Fine
         );

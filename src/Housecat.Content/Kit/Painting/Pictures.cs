@@ -83,11 +83,11 @@ public static class Pictures
         );
 
     /// <summary>Lettering on a bordered board, <paramref name="aspect"/> times as wide as it is high.</summary>
-    public static ImageTexture Sign(string text, Colour ink, Colour board, float aspect = 2) =>
+    public static ImageTexture Sign(string text, Colour ink, Colour board, float aspect = 2, int pixels = 512) =>
         Sketch.Paint(
             (nameof(Sign), text, ink, board),
-            512,
-            (int)(512 / aspect),
+            pixels,
+            (int)(pixels / aspect),
             page =>
             {
                 var margin = MathF.Min(page.Height, Sketch.Width) * 0.07f;

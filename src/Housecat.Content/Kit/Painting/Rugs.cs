@@ -9,7 +9,7 @@ public static class Rugs
     /// <summary>A knotted rug's upper left quarter, to be mirrored. Its size is in metres.</summary>
     public static ImageTexture Quarter(float width, float depth, Colour field, Colour border)
     {
-        const int Pixels = 1280;
+        const int Pixels = 768;
 
         // Drawn in hundredths of the rug's shorter side.
         var (halfWidth, halfDepth) = (50 * MathF.Max(width / depth, 1), 50 * MathF.Max(depth / width, 1));
@@ -176,7 +176,7 @@ public static class Rugs
             page.Box(x, 0, Size * metre * 0.25f, page.Height, shade);
         // Tufts that stand a little higher or lower than the rest.
         var tuft = Size * metre * 0.36f;
-        return page.Scatter(5000, 2, knot => knot.Oval(0, 0, tuft, tuft, Palette.Ink.WithAlpha(0.045f)))
-            .Scatter(4000, 2, knot => knot.Oval(0, 0, tuft, tuft * 0.8f, Palette.China.WithAlpha(0.035f)));
+        return page.Scatter(3000, 2, knot => knot.Oval(0, 0, tuft, tuft, Palette.Ink.WithAlpha(0.045f)))
+            .Scatter(2400, 2, knot => knot.Oval(0, 0, tuft, tuft * 0.8f, Palette.China.WithAlpha(0.035f)));
     }
 }

@@ -63,7 +63,13 @@ internal static class SchoolThings
                     .Add(
                         Card(Inside, CaptionHeight).At(0, 0.05f + CaptionHeight / 2, -0.052f),
                         Materials.GlowingTextured(
-                            Pictures.Sign(caption, Palette.Ink, Palette.China, aspect: Inside / CaptionHeight)
+                            Pictures.Sign(
+                                caption,
+                                Palette.Ink,
+                                Palette.China,
+                                aspect: Inside / CaptionHeight,
+                                pixels: 1024
+                            )
                         )
                     )
                     .Floating()

@@ -196,9 +196,30 @@ public static class CatThings
     {
         var coils = Patterns.Repeating(
             nameof(RopePost),
-            metres: 0.025f,
-            page => page.Fill(Palette.Cardboard.Darker(0.15f)).Box(0, 12, 100, 76, Palette.Linen),
-            pixels: 32
+            metres: 0.05f,
+            page =>
+            {
+                // Two turns of a rope that is twisted out of strands.
+                const float Turn = Sketch.Width / 2;
+                page.Fill(Palette.Cardboard.Darker(0.4f));
+                for (var top = 0f; top < Sketch.Width; top += Turn)
+                {
+                    page.Box(0, top + 3, Sketch.Width, Turn - 6, Palette.Cardboard.Darker(0.12f));
+                    for (var x = -Turn; x < Sketch.Width + Turn; x += Turn / 2)
+                        page.At(
+                            x,
+                            top + Turn / 2,
+                            strand =>
+                                strand
+                                    .Path("M-16 21 C2 19 4 -17 16 -21 L30 -21 C20 -16 16 18 2 21 Z", Palette.Linen)
+                                    .Path("M-9 19 C5 14 8 -14 19 -19", Palette.China.WithAlpha(0.45f), 2.2f)
+                                    .Path("M-14 21 C4 19 6 -17 18 -21", Palette.Walnut.WithAlpha(0.4f), 1.6f)
+                        );
+                }
+                page.Scatter(70, 8, hair => hair.Path("M-6 0 Q0 -2 6 0.6", Palette.China.WithAlpha(0.5f), 0.6f), 50)
+                    .Scatter(70, 8, hair => hair.Path("M-6 0 Q0 -2 6 0.6", Palette.Walnut.WithAlpha(0.25f), 0.6f), 50);
+            },
+            pixels: 128
         );
         return new Model().Solid(Cylinder(radius, height), coils);
     }
@@ -210,10 +231,7 @@ public static class CatThings
                 new Model()
                     .Add(Box(0.6f, 0.09f, 0.03f).Row(2, z: 0.42f), Palette.Teal)
                     .Add(Box(0.03f, 0.09f, 0.45f).Row(2, x: 0.57f), Palette.Teal)
-                    .Solid(
-                        Block(0.58f, 0.025f, 0.43f).At(y: 0.015f),
-                        Patterns.Dots(Palette.Linen, Palette.Concrete, 0.025f)
-                    )
+                    .Solid(Block(0.58f, 0.025f, 0.43f).At(y: 0.015f), Patterns.Litter(Palette.Linen))
             )
             .Fixed(SurfaceMaterial.Fabric)
             .WithLedge(0.04f);

@@ -14,16 +14,19 @@ public static class Crockery
             "Plate",
             InteractionObject.Plate,
             new Model().Add(
-                Lathe([
-                    (0, 0),
-                    (0.07f, 0),
-                    (0.118f, 0.017f),
-                    (0.12f, 0.024f),
-                    (0.104f, 0.022f),
-                    (0.1f, 0.021f),
-                    (0.07f, 0.009f),
-                    (0, 0.009f),
-                ]),
+                Lathe(
+                    [
+                        (0, 0),
+                        (0.07f, 0),
+                        (0.118f, 0.017f),
+                        (0.12f, 0.024f),
+                        (0.104f, 0.022f),
+                        (0.1f, 0.021f),
+                        (0.07f, 0.009f),
+                        (0, 0.009f),
+                    ],
+                    sides: 32
+                ),
                 at => at.XZ.Length() > 0.102f && at.Y > 0.02f ? rim ?? Palette.Cobalt : Palette.China
             )
         );

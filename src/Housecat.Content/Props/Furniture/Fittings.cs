@@ -77,7 +77,7 @@ public static class Fittings
     public static Model Doily(float radius = 0.14f) =>
         new Model().Add(
             Patch(radius * 2, radius * 2).At(y: 0.0015f),
-            Materials.CutOut(Sketch.Paint(nameof(Doily), 512, 512, DrawLace))
+            Materials.CutOut(Sketch.Paint(nameof(Doily), 384, 384, DrawLace))
         );
 
     private static void DrawLace(Sketch page)

@@ -91,7 +91,7 @@ public static class Seats
                 Patterns.Weave(colour),
                 at => Colour.White.Darker(IsSeam(at) ? 0.14f : 0)
             )
-            .Add(Torus(radius - 0.003f, 0.012f, sides: 24).At(y: 0.16f), Palette.Cream)
+            .Add(Torus(radius - 0.003f, 0.012f, sides: 32).At(y: 0.16f), Palette.Cream)
             .Add(Dome(0.025f).At(y: 0.3f), Palette.Cream)
             .Solid(Block(width * 0.8f, 0.32f, width * 0.8f));
         return Prop.Named("Pouffe").Looks(model).Fixed(SurfaceMaterial.Fabric).WithLedge(0.32f);

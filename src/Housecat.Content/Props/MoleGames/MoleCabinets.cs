@@ -41,6 +41,11 @@ public static class MoleCabinets
                         Palette.Lemon
                     )
                     .Add(
+                        Extrusion(Contours.Star(0.075f, 0.037f), 0.012f).Turned(y: 90).At(0.38f, 0.14f).Paired(),
+                        Palette.Lemon
+                    )
+                    .Add(Box(0.768f, 0.022f, 0.568f, 0.006f).Row(2, y: 0.2f).At(y: 0.13f), Palette.OxBlood)
+                    .Add(
                         Card(0.46f, 0.12f).At(0, Deck + 0.28f, Board - 0.002f),
                         Pictures.Sign("Mole Patrol", Palette.OxBlood, Palette.Butter, 0.46f / 0.12f)
                     )

@@ -141,8 +141,8 @@ public static class Toys
         var weight = Prop.Named("Balloon on a weight")
             .Looks(
                 new Model()
-                    .Add(Box(0.05f, Tie, 0.05f), Palette.Butter)
-                    .Add(Block(0.012f, Tie + 0.002f, 0.053f).Around(4), rubber)
+                    .Add(Box(0.05f, Tie, 0.05f, round: 0.004f), Palette.Butter)
+                    .Add(Block(0.012f, Tie + 0.001f, 0.0515f).Around(4), rubber)
             )
             .Fixed();
         var drop = Tie - height;
