@@ -181,8 +181,10 @@ public static class Pouring
     /// <summary>Makes a prop lean away from the player in the paw, and turn to the left, so that looking down tips it over.</summary>
     public static Prop Leaning(this Prop prop, float degrees, float turn = 30) =>
         prop.With(_ =>
-            prop.Get<GrabbableObject>().GrabPoint.LocalRotation = Quaternion.Euler(degrees, -turn, 0).Inverted
-        );
+        {
+            var held = prop.Get<GrabbableObject>();
+            (held.GrabPoint.LocalRotation, held.isClasped) = (Quaternion.Euler(degrees, -turn, 0).Inverted, false);
+        });
 
     /// <summary>Drops along the place's +Z while it is played.</summary>
     internal static ParticleSystem Spray(

@@ -99,7 +99,11 @@ public sealed partial class Prop
     public Prop Grabbable(Vector3? grip = null, float lean = 0) =>
         Outlined()
             .With(
-                new GrabbableObject { grabPoint = Point("Grip", grip ?? UsualGrip(), Quaternion.Euler(-lean, 0, 0)) }
+                new GrabbableObject
+                {
+                    grabPoint = Point("Grip", grip ?? UsualGrip(), Quaternion.Euler(-lean, 0, 0)),
+                    isClasped = grip is null && UsualGrip().Y > Bounds.Min.Y,
+                }
             );
 
     /// <summary>The cat can carry it in its mouth: crosswise, and by its upper edge unless another point is given.</summary>
@@ -149,13 +153,12 @@ public sealed partial class Prop
         const float WidthLeftOfPaw = 0.07f;
         const float DepthOnPaw = 0.03f;
         const float DepthBeforePaw = -0.01f;
-        const float Broad = 0.12f;
         const float HighestGrip = 0.75f;
         var (min, centre, max) = (Bounds.Min, Bounds.Centre, Bounds.Max);
         var rise = max.X - min.X > Bulky ? BulkAbovePaw : HeightAbovePaw;
         var height = Math.Clamp(max.Y - rise, min.Y, Scalar.Lerp(min.Y, max.Y, HighestGrip));
-        // What hangs down before the paw lies against it: inside a broad thing the toes would be lost.
-        var depth = height > min.Y && max.X - min.X > Broad ? DepthBeforePaw : DepthOnPaw;
+        // What hangs down before the paw lies against it: inside the thing the toes would be lost.
+        var depth = height > min.Y ? DepthBeforePaw : DepthOnPaw;
         return new(MathF.Min(min.X + WidthLeftOfPaw, centre.X), height, MathF.Min(min.Z + depth, centre.Z));
     }
 

@@ -3,6 +3,7 @@ using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
+using Housecat.Game.Cat.Grabbing;
 using Housecat.Game.World.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
@@ -55,15 +56,16 @@ public static class Canisters
 
     public static Prop Oiler(Colour? paint = null) =>
         Metal(
-            "Oil can",
-            new Model()
-                .Solid(
-                    Lathe([(0, 0), (0.055f, 0), (0.05f, 0.08f), (0.015f, 0.115f), (0, 0.115f)], sides: 16),
-                    paint ?? Palette.Tomato
-                )
-                .Add(Rod(new(0, 0.1f, 0), new(0.1f, 0.22f, 0), 0.009f, 0.003f, sides: 5), Palette.Brass)
-                .Add(Torus(0.035f, 0.006f, sides: 14).Facing().At(-0.06f, 0.06f), Palette.Brass)
-        );
+                "Oil can",
+                new Model()
+                    .Solid(
+                        Lathe([(0, 0), (0.055f, 0), (0.05f, 0.08f), (0.015f, 0.115f), (0, 0.115f)], sides: 16),
+                        paint ?? Palette.Tomato
+                    )
+                    .Add(Rod(new(0, 0.1f, 0), new(0.1f, 0.22f, 0), 0.009f, 0.003f, sides: 5), Palette.Brass)
+                    .Add(Torus(0.035f, 0.006f, sides: 14).Facing().At(-0.06f, 0.06f), Palette.Brass)
+            )
+            .With(can => can.Get<GrabbableObject>().GrabPoint.LocalPosition = new(0, 0.05f, -0.055f));
 
     public static Prop BeerCan(Colour? paint = null) =>
         Metal(

@@ -26,6 +26,9 @@ public sealed class GrabbableObject : InteractableObject
     /// <summary>For an open vessel: looking up doesn't tip it in the paw, nor does a slight look down.</summary>
     internal bool isKeptLevel;
 
+    /// <summary>For a large one: the paw lies against its near side, instead of under it.</summary>
+    internal bool isClasped;
+
     internal GrabbableObject? realGrabbableObject;
 
     private readonly Dictionary<SceneObject, int> _savedLayers = [];

@@ -40,6 +40,9 @@ public sealed partial class ObjectGrabber : Behaviour
 
     public SkinnedMeshRenderer PawRenderer => pawRenderer;
 
+    /// <summary>How the paw is turned for what it holds.</summary>
+    private Quaternion Hold => GrabbedObject is { isClasped: true } ? _playerAnimator.clasp : Quaternion.Identity;
+
     public void Construct(AudioEventSystem audioEventSystem, PlayerAnimator playerAnimator) =>
         (_audioEventSystem, _playerAnimator) = (audioEventSystem, playerAnimator);
 
@@ -80,7 +83,7 @@ public sealed partial class ObjectGrabber : Behaviour
         // The paw's target follows the prop without becoming its child, or it would be destroyed with it.
         var grip = GrabbedObject.GrabPoint;
         if (grabProgress < 1f)
-            _playerAnimator.RightHandTargetRigPoint.SetPose(grip.Position, grip.Rotation);
+            _playerAnimator.RightHandTargetRigPoint.SetPose(grip.Position, grip.Rotation * Hold);
         else
             LinkRightHand();
     }
@@ -130,6 +133,6 @@ public sealed partial class ObjectGrabber : Behaviour
     {
         needToLinkRightHand = false;
         _playerAnimator.RightHandTargetRigPoint.SetParent(Transform);
-        _playerAnimator.RightHandTargetRigPoint.SetLocalPose(Vector3.Zero, Quaternion.Identity);
+        _playerAnimator.RightHandTargetRigPoint.SetLocalPose(Vector3.Zero, Hold);
     }
 }

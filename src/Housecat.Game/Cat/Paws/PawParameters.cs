@@ -10,6 +10,7 @@ public static class PawParameters
     public static readonly NameHash Throw = "Throw";
     public static readonly NameHash Climb = "Climb";
     public static readonly NameHash Grab = "Grab";
+    public static readonly NameHash Clasp = "Clasp";
     public static readonly NameHash Fly = "Fly";
     public static readonly NameHash WalkSpeed = "WalkSpeed";
     public static readonly NameHash SideSpeed = "SideSpeed";

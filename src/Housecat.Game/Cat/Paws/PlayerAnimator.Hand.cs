@@ -18,6 +18,9 @@ public sealed partial class PlayerAnimator
     internal Transform rightHand;
     internal Transform rightHandTargetRigPoint;
 
+    /// <summary>How the paw is turned that holds a thing by its near side, and not on its pads.</summary>
+    internal Quaternion clasp = Quaternion.Identity;
+
     internal float layerDurationOnHit = 0.5f;
     internal float layerDurationOnUngrab = 0.5f;
 
@@ -101,7 +104,9 @@ public sealed partial class PlayerAnimator
         isGrabbing = holdsSomething;
         _uniqueHit = holdsSomething ? _objectGrabber?.GrabbedObject?.Get<UniqueHitAnimation>() : null;
         targetRigWeight = holdsSomething ? 1f : 0f;
-        _animator.SetBool(PawParameters.Grab, holdsSomething);
+        var isClasping = holdsSomething && _objectGrabber?.GrabbedObject is { isClasped: true };
+        _animator.SetBool(PawParameters.Clasp, isClasping);
+        _animator.SetBool(PawParameters.Grab, holdsSomething && !isClasping);
     }
 
     private void BlendRig()

@@ -1,3 +1,4 @@
+using Housecat.Content.Characters.Cat;
 using Housecat.Content.Kit;
 using Housecat.Content.Props;
 using Housecat.Engine.Input;
@@ -8,6 +9,7 @@ using Housecat.Engine.UI;
 using Housecat.Game.Application.Physics;
 using Housecat.Game.Cat.CloseUps;
 using Housecat.Game.Cat.Grabbing;
+using Housecat.Game.Cat.Paws;
 using Housecat.Game.Interaction.Prompts;
 using Housecat.Game.Props.Breaking;
 using Housecat.Game.World.Surfaces;
@@ -50,6 +52,26 @@ public sealed class GrabbingTests
         Assert.Equal(GameLayers.Dynamic, toy.SceneObject.Layer);
         Assert.InRange(toy.Marker.GetCenterOfMass().Y, 0.04f, 0.06f);
         Assert.InRange(Vector3.Distance(toy.Transform.Position, game.Player.Position), 0.1f, 0.6f);
+    }
+
+    [Fact]
+    public void A_mug_rests_on_the_pads_and_a_vase_is_clasped_with_the_back_of_the_paw_to_the_eyes()
+    {
+        using var game = new CatGame(scene =>
+        {
+            scene.Put(Crockery.Mug(), 0, 0, 0.5f);
+            scene.Put(Crockery.Vase(), 2, 0, 0.5f);
+        });
+        var paw = game.Service<PlayerAnimator>().RightHand;
+        game.Player.Interact(game.Thing("Mug").SceneObject).LookAt(new Vector3(0, PlayerCat.EyeHeight, 9)).Wait(0.5f);
+        Assert.True(paw.Up.Y < -0.5f);
+
+        game.Player.Drop()
+            .StandAt(new(2, 0, 0))
+            .Interact(game.Thing("Vase").SceneObject)
+            .LookAt(new Vector3(2, PlayerCat.EyeHeight, 9))
+            .Wait(0.5f);
+        Assert.True(Vector3.Dot(paw.Up, game.Player.Eyes.Forward) < -0.3f);
     }
 
     [Theory]

@@ -62,14 +62,8 @@ internal static class PawGraphs
     {
         var empty = layer.State("Empty");
         var hit = layer.State(Swiping());
-        var grab = layer.State(
-            new ClipBuilder("Grab")
-                .Key(0, Right.Thrown)
-                .Then(0.12f, Right.Thrown)
-                .Event("Grab")
-                .Then(0.2f, Right.Holding)
-                .Once()
-        );
+        var grab = layer.State(Taking("Grab", Right.Holding));
+        var clasp = layer.State(Taking("Clasp", Right.Clasping));
         var toss = layer.State(
             new ClipBuilder("Throw")
                 .Key(0, Right.Holding)
@@ -84,9 +78,15 @@ internal static class PawGraphs
         empty.To(grab, 0.08f).When(Grab);
         hit.To(grab, 0.08f).When(Grab);
         grab.To(empty, 0.25f).When(Grab, false);
+        empty.To(clasp, 0.08f).When(Clasp);
+        hit.To(clasp, 0.08f).When(Clasp);
+        clasp.To(empty, 0.25f).When(Clasp, false);
         hit.To(empty, 0.2f);
         toss.To(empty, 0.18f);
     }
+
+    private static Clip Taking(string name, Pose hold) =>
+        new ClipBuilder(name).Key(0, Right.Thrown).Then(0.12f, Right.Thrown).Event("Grab").Then(0.2f, hold).Once();
 
     /// <summary>Breathing, a little kneading, and now and then a look at its own toes.</summary>
     private static Clip Idling()

@@ -30,6 +30,9 @@ internal sealed class PawPoses(PawSide side)
 
     public Pose Holding => At(0.12f, -0.122f, 0.235f, lift: 30, yaw: -18, roll: -150) + Toes(curl: 26, spread: 10);
 
+    /// <summary>Pads against the near side of a large thing.</summary>
+    public Pose Clasping => At(0.12f, -0.122f, 0.235f, lift: 30, yaw: -14, roll: -8) + Toes(curl: 12, spread: 14);
+
     public Pose ThrowingBack => At(0.16f, -0.05f, 0.14f, lift: 60, yaw: -5, roll: -90) + Wrist(-30) + Toes(curl: 26);
 
     public Pose Thrown => At(0.06f, -0.045f, 0.27f, lift: 28, yaw: -12, roll: -25) + Wrist(10) + Toes(-12, spread: 20);
