@@ -61,7 +61,7 @@ public static class DogThings
             )
             .Add(Patch(Width - 0.06f, Depth - 0.02f).At(y: 0.008f), Patterns.Wood(Palette.Oak).Lengthwise())
             .Add(Pillow(0.95f, 0.09f, 1.1f, cells: 8).At(y: 0.03f), Patterns.Weave(Palette.Navy))
-            .Add(Slab(Contours.Heart(0.42f, points: 36), 0.004f).Turned(y: 180).At(0, 0.074f, 0.03f), Palette.Cream)
+            .Add(Slab(Contours.Heart(0.42f, points: 36), 0.004f).At(0, 0.074f, 0.03f), Palette.Cream)
             // His trophy.
             .Add(Box(0.36f, 0.2f, 0.02f, 0.006f).At(0, 0.42f, Depth / 2 - 0.034f), Palette.Honey)
             .Add(

@@ -165,7 +165,7 @@ public static class StreetFurniture
             )
             .Add(OnWheels(Cap(0.172f, 0.103f, sides: 22)), Palette.Cream)
             .Add(OnWheels(Cap(0.14f, 0.107f, sides: 18)), Palette.Silver)
-            .Add(OnWheels(Cap(0.055f, 0.12f, sides: 12)), Palette.Tomato)
+            .Add(OnWheels(Cap(0.055f, 0.12f, sides: 18)), Palette.Tomato)
             .Add(OnWheels(Disc(0.014f, sides: 6).At(0.095f, 0.109f).Around(5)), Palette.Steel.Darker(0.2f))
             // What a cat under it sees.
             .Add(Box(2.5f, 0.03f, 1.02f).At(y: Floor - 0.022f), Palette.Charcoal)
