@@ -11,8 +11,8 @@ public class SceneController : Behaviour
     private const float ClearTime = 1f;
     private const float DarkenTime = 2f;
 
-    /// <summary>The game needs them for some minutes.</summary>
-    private const long UncollectedBytes = 64 << 20;
+    /// <summary>Half of them for large arrays: the sounds that are made after a load go through a hundred megabytes of those.</summary>
+    private const long UncollectedBytes = 192 << 20;
 
     /// <summary>Degrees Celsius.</summary>
     public float AtmosphereTemperature;
