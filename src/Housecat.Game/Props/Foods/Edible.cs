@@ -44,6 +44,8 @@ public sealed class Edible : Behaviour
 
         IsEaten = true;
         SurfaceMarker?.ReleaseFromPaws();
+        // A paw that took it in the frame until it dissolves would bring it back.
+        SurfaceMarker?.SurfaceType = SurfaceType.None;
         StartRoutine(Vanish(mouth ?? Transform, isHeldUp));
         return true;
     }

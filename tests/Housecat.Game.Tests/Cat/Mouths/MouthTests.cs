@@ -4,6 +4,7 @@ using Housecat.Content.Props;
 using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
+using Housecat.Game.Cat.Grabbing;
 using Housecat.Game.Cat.Mouths;
 using Housecat.Game.Hud.Notes;
 using Housecat.Game.Props.Foods;
@@ -87,6 +88,18 @@ public class MouthTests
 
         Assert.True(fish.IsEaten);
         Assert.False(game.Paw.IsGrabbing);
+    }
+
+    [Fact]
+    public void What_has_been_bitten_is_out_of_the_paws_reach_at_once()
+    {
+        using var game = new PawGame(scene => scene.Spawn(Meats.Fish(), new(0, 0, 0.6f), Quaternion.Identity));
+        var fish = game.Scene.Require<Edible>();
+        game.Player.Wait(0.5f);
+
+        fish.Eat();
+
+        Assert.False(game.Scene.Require<ObjectGrabInteractor>().InteractWith(game.Scene.Require<GrabbableObject>()));
     }
 
     [Fact]
