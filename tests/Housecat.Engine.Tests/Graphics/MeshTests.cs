@@ -39,6 +39,14 @@ public class MeshTests
     }
 
     [Fact]
+    public void A_sheet_that_is_cut_has_no_inside_to_show()
+    {
+        var half = new MeshSlicer().Half(Primitives.Quad(2, 2), Plane.Through(Vector3.Zero, Vector3.Right), Colour.Red);
+
+        Assert.Equal((0f, -1f), (half!.Bounds.Max.X, half.Bounds.Min.X));
+    }
+
+    [Fact]
     public void Applied_data_is_copied_stream_by_stream()
     {
         var data = new MeshData();

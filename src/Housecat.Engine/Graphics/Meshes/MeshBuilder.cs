@@ -124,6 +124,8 @@ public sealed class MeshBuilder
     {
         if (range.IndexCount == mesh.IndexCount)
             return (0, mesh.VertexCount - 1);
+        if (range.IndexCount == 0)
+            return (0, -1);
 
         var (first, last) = (mesh.VertexCount, -1);
         for (var i = range.IndexStart; i < range.IndexStart + range.IndexCount; i++)
