@@ -20,6 +20,18 @@ public static class Rehearsal
     /// <summary>Once in a process is enough.</summary>
     public static Task Start() => Once.Value;
 
+    /// <summary>
+    /// Loads a scene unseen, on a thread of its own. When the player gets there, its meshes are made, its pictures painted and
+    /// its code compiled.
+    /// </summary>
+    public static void Prepare(SceneType scene) =>
+        Task.Run(() =>
+        {
+            using var runtime = new Runtime();
+            HousecatGame.Start(runtime, scene);
+            runtime.RunFrame(runtime.Time.FixedDeltaTime);
+        });
+
     private static void Perform()
     {
         using var runtime = new Runtime();

@@ -61,7 +61,8 @@ public static class SceneCatalogue
                 {
                     Materials.Forget();
                     // Headless runs may be many to a process, and are better off sharing everything.
-                    if (!runtime.Graphics.IsHeadless)
+                    // What follows the splash was made behind it.
+                    if (!runtime.Graphics.IsHeadless && visited != SceneType.SplashScene)
                     {
                         // The device has freed them with the last scene. So they are painted again, while this one is built.
                         Shared<ImageTexture>.Forget();

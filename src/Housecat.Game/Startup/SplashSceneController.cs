@@ -43,6 +43,9 @@ public sealed class SplashSceneController : LockedCatSceneController
 
     /// <summary>Collections of materials, one for each shader variant to compile. Without any, the bar never fills.</summary>
     internal (Material Material, VertexLayout? Layout)[][] shaderVariants;
+
+    /// <summary>Gets the next scene ready while the logo is shown.</summary>
+    internal Action<SceneType>? _prepare;
     internal UiGroup logoGroup;
     internal Image logoImage;
 
@@ -72,6 +75,9 @@ public sealed class SplashSceneController : LockedCatSceneController
         Graphics.WarmsUpGradually = true;
         foreach (var (material, layout) in shaderVariants.SelectMany(collection => collection))
             Graphics.WarmUp(material, layout);
+        // By then the first pictures are out.
+        if (Runtime.Options.IsRealTime)
+            After(StepTime, () => _prepare?.Invoke(NextScene));
         StartRoutine(Splash());
     }
 

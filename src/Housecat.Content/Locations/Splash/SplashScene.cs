@@ -37,6 +37,7 @@ public static class SplashScene
             loadingBarTransform = track.AddCard(Theme.Accent, Image.Round).Stretched().Panel,
             loadingBarFillSpeed = 20f,
             shaderVariants = [ShaderVariants.All()],
+            _prepare = Rehearsal.Prepare,
         };
         _ = new Stage(scene, SceneType.SplashScene, controller, start: Vector3.Zero);
         controller._waitBeforeFadeOut = 0f;
