@@ -131,10 +131,10 @@ public static class DogThings
         const float Flight = 0.75f;
         (Vector3 From, Vector3 To, Vector3 Spin)[] crates =
         [
-            (new(-0.305f, 0, -0.305f), new(-1.2f, 0, -0.1f), new(0, -25, 90)),
-            (new(0.305f, 0, -0.305f), new(1.25f, 0, 0), new(0, 35, -90)),
-            (new(-0.305f, 0, 0.305f), new(-1.15f, 0, 0.75f), new(90, -15, 0)),
-            (new(0.305f, 0, 0.305f), new(1.1f, 0, 0.85f), new(90, 20, 0)),
+            (new(-0.302f, 0, -0.302f), new(-1.2f, 0, -0.1f), new(0, -25, 90)),
+            (new(0.302f, 0, -0.302f), new(1.25f, 0, 0), new(0, 35, -90)),
+            (new(-0.302f, 0, 0.302f), new(-1.15f, 0, 0.75f), new(90, -15, 0)),
+            (new(0.302f, 0, 0.302f), new(1.1f, 0, 0.85f), new(90, 20, 0)),
             (new(0.05f, Side, 0), new(1.17f, Side, 0.42f), new(0, 50, -180)),
         ];
 
