@@ -13,8 +13,9 @@ internal static class Heights
 {
     private const float Deck = Houses.GarageRoof;
 
-    /// <summary>Metres east of the deck's middle, where the bridge and the bough leave it.</summary>
+    // Metres east of the deck's middle, where the bridge and the bough leave it.
     private const float Walk = 0.7f;
+    private const float Bough = 0.98f;
 
     private static readonly Vector3 Tree = new(2.3f, 0, 3.3f);
 
@@ -42,7 +43,7 @@ internal static class Heights
         Plaque(0.26f, page => page.Flower(50, 50, 38, Palette.China)).Tagged<DandelionPlaqueTag>();
         yard.Place(
             WallArt.Sign("DARES\nHit 3 targets\nSit on the chimney\nBlow 5 dandelions", 0.5f, aspect: 1.2f),
-            OnDeck(-0.46f, 0.75f) + Vector3.Up * 0.5f,
+            OnDeck(-1.235f, 0.7f) + Vector3.Up * 0.5f,
             turn: -90
         );
         deck.Put(Fabrics.Cushion(Palette.Mustard), x: -0.3f, z: -0.95f, turn: 20);
@@ -57,10 +58,10 @@ internal static class Heights
 
     private static void AddNest(Room yard)
     {
-        var nest = yard.Place(TreeHouses.NestOnABough(), OnDeck(Walk, TreeHouses.Half)).Top;
+        var nest = yard.Place(TreeHouses.NestOnABough(), OnDeck(Bough, TreeHouses.Half)).Top;
         nest.Row(3, _ => Eggs.Egg(Palette.Mint), z: 0.1f, gap: 0.02f).Tagged<NestEggTag>();
         yard.Zone(AreaZoneType.BirdNest, nest.Middle + Vector3.Up * 0.3f, new(1, 0.8f, 1.2f));
-        yard.View("nest", OnDeck(Walk, 1.6f) + Vector3.Up * 0.45f, nest.Middle);
+        yard.View("nest", OnDeck(Bough, 1.6f) + Vector3.Up * 0.45f, nest.Middle);
     }
 
     private static void AddRoofs(Room yard)

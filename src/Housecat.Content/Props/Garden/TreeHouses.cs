@@ -14,27 +14,36 @@ public static class TreeHouses
     public const float Half = 1.3f;
     private const float RailHeight = 0.42f;
 
+    /// <summary>Metres from the middle of the deck to that of the tree, which carries its edge.</summary>
+    private static readonly Vector3 Trunk = new(0.25f, 0, Half + Girth);
+
+    /// <summary>Half the width of the fork, in which a cat sits.</summary>
+    private const float Girth = 0.26f;
+
     private static Finish Boarding => Patterns.Planks(Palette.Pine);
 
     private static Finish Timber(Colour wood) => Patterns.Wood(wood).Lengthwise();
 
     /// <summary>
-    /// A deck round a tree, with a hut on its left half. The rail is open on the right, for a ladder, and at x = 0.7 in
-    /// front and behind. Its ledge is the deck.
+    /// A deck beside a tree, with a hut on its left half. The rail is open on the right, for a ladder, and in front and
+    /// behind. A cat that climbs the tree comes to its fork, which is level with the deck. Its ledge is the deck.
     /// </summary>
     public static Prop TreeHouse(float height = 2.7f)
     {
-        const float Trunk = 0.75f;
         var look = new Model()
             .Solid(Block(Half * 2, 0.08f, Half * 2).At(y: height - 0.08f), Boarding)
             .Add(Block(0.1f, 0.14f, Half * 2 - 0.02f).Row(3, x: 1.15f).At(y: height - 0.22f), Timber(Palette.Oak))
-            .Solid(Block(0.12f, height - 0.1f, 0.12f).Row(2, z: 2.3f).At(x: 1.15f), Timber(Palette.Oak))
-            .Solid(Block(0.12f, height - 0.1f, 0.12f).At(-1.15f, 0, -1.15f), Timber(Palette.Oak))
-            .Add(Tree(height), at: new(-Trunk, 0, Trunk))
+            .Solid(Block(0.12f, height - 0.1f, 0.12f).AtCorners(1.15f, 1.15f), Timber(Palette.Oak))
+            // A cat that climbed on this side would end below the boards.
+            .Solid(Block(Girth * 2, height - 0.1f, 0.12f).At(Trunk.X, 0, Half - 0.06f))
+            // The stem that goes on from the fork. It stands out far enough for a cat below it to climb round.
+            .Solid(Block(0.32f, 1.4f, 0.32f).At(Trunk + new Vector3(-Girth, height, Girth)))
             .Add(Hut(), at: new(-0.6f, height, 0))
             .Add(Rail(0.8f), at: new(Half - 0.03f, height, 0.87f), turn: 90)
             .Add(Rail(0.8f), at: new(Half - 0.03f, height, -0.87f), turn: 90);
-        return Prop.Named("Tree house").Looks(look).Fixed().WithLedge(height);
+        var house = Prop.Named("Tree house").Looks(look).Fixed().WithLedge(height);
+        OldTree(height).Under(house, Trunk);
+        return house;
     }
 
     /// <summary>Stands flush against the edge that it leads to, which is behind it.</summary>
@@ -86,18 +95,23 @@ public static class TreeHouses
         var look = new Model()
             .Add(
                 Tube(
-                    [
-                        (-1.45f, -1, -0.55f),
-                        (-0.4f, -0.45f, -0.25f),
-                        (0, -Girth, 0.1f),
-                        (0, rise - Girth, length),
-                        (0, rise - 0.12f, length + 0.6f),
-                    ],
+                    [(0, -Girth - 0.02f, 0.02f), (0, rise - Girth, length), (0, rise - 0.12f, length + 0.6f)],
                     Girth + 0.02f,
                     Girth - 0.05f,
                     sides: 14
                 ),
-                Timber(Palette.Walnut)
+                Rind with
+                {
+                    Colour = Palette.Walnut,
+                }
+            )
+            // It leaves the trunk at its corner, clear of whoever climbs there.
+            .Add(
+                Tube([(-0.62f, -1.5f, 0.38f), (-0.34f, -0.7f, 0.66f), (0, 0.1f, 1.1f)], 0.13f, 0.11f, sides: 12),
+                Rind with
+                {
+                    Colour = Palette.Walnut,
+                }
             )
             .Solid(
                 Block(0.4f, 0.1f, slope.Length())
@@ -159,31 +173,106 @@ public static class TreeHouses
             )
             .Fixed(SurfaceMaterial.Metal);
 
-    private static Model Tree(float deck) =>
-        new Model()
+    /// <summary>Its bark can be climbed up to the fork, at that height.</summary>
+    private static Prop OldTree(float fork)
+    {
+        var crown = new Vector3(-0.25f, fork, -0.35f);
+        var look = new Model()
             .Add(
                 Lathe(
-                        [(0.52f, 0), (0.4f, 0.14f), (0.33f, 0.4f), (0.28f, 1.1f), (0.26f, deck), (0.2f, deck + 2.4f)],
+                        [
+                            (0.5f, 0),
+                            (0.39f, 0.14f),
+                            (0.33f, 0.4f),
+                            (0.28f, 1.1f),
+                            (0.265f, fork - 0.5f),
+                            (0.3f, fork - 0.1f),
+                            (0.285f, fork - 0.02f),
+                            (0.23f, fork),
+                            (0, fork - 0.01f),
+                        ],
                         sides: 30
                     )
                     .Warped(at => at * new Vector3(Bark(at), 1, Bark(at))),
-                Timber(Colour.White),
-                at => Colour.Lerp(Palette.Walnut.Darker(0.28f), Palette.Walnut.Lighter(0.06f), Bark(at) * 5 - 4.5f)
+                Rind,
+                at => Colour.Lerp(Palette.Walnut.Darker(0.2f), Palette.Walnut.Lighter(0.14f), Bark(at) * 5 - 4.5f)
             )
-            .Solid(Block(0.52f, deck + 2, 0.52f))
+            .Solid(Block(Girth * 2, fork, Girth * 2))
             .Add(
-                Blob(3.2f, 2.1f, 3.2f, sides: 10).At(0.3f, deck + 3.5f, -0.2f),
+                Tube(
+                    [
+                        (-0.08f, fork - 0.6f, 0.08f),
+                        (-0.24f, fork, 0.24f),
+                        (-0.27f, fork + 0.9f, 0.28f),
+                        (-0.3f, fork + 1.8f, 0.1f),
+                        (crown.X, fork + 3, crown.Z),
+                    ],
+                    0.14f,
+                    0.08f,
+                    sides: 14
+                ),
+                Rind with
+                {
+                    Colour = Palette.Walnut,
+                }
+            )
+            .Add(
+                Tube(
+                    [
+                        (-0.23f, fork + 0.75f, 0.25f),
+                        (0.05f, fork + 1.15f, 0.32f),
+                        (0.5f, fork + 1.7f, 0.2f),
+                        (0.8f, fork + 2.5f, 0),
+                    ],
+                    0.075f,
+                    0.04f,
+                    sides: 10
+                ),
+                Rind with
+                {
+                    Colour = Palette.Walnut,
+                }
+            )
+            .Add(
+                Blob(3.2f, 2.1f, 3.2f, sides: 10).At(crown).At(0.3f, 3.5f, -0.2f),
                 Greenery.Foliage(Palette.SpringGreen.Darker(0.1f))
             )
             .Add(
-                Sprays.Canopy(new(1.78f, 1.2f, 1.78f), 26, 1.9f).At(0.3f, deck + 3.5f, -0.2f),
+                Sprays.Canopy(new(1.78f, 1.2f, 1.78f), 26, 1.9f).At(crown).At(0.3f, 3.5f, -0.2f),
                 Sprays.InTheWind(Palette.SpringGreen)
             )
-            .Add(Blob(1.9f, 1.3f, 1.9f, sides: 8).At(1.3f, deck + 2.7f).Around(4), Greenery.Foliage(Palette.Leaf))
+            .Add(Blob(1.9f, 1.3f, 1.9f, sides: 8).At(1.3f, 2.7f).Around(4).At(crown), Greenery.Foliage(Palette.Leaf))
             .Add(
-                Sprays.Canopy(new(1.08f, 0.76f, 1.08f), 14, 1.4f, from: -0.8f, seed: 1).At(1.3f, deck + 2.7f).Around(4),
+                Sprays
+                    .Canopy(new(1.08f, 0.76f, 1.08f), 14, 1.4f, from: -0.8f, seed: 1)
+                    .At(1.3f, 2.7f)
+                    .Around(4)
+                    .At(crown),
                 Sprays.InTheWind(Palette.Leaf.Lighter(0.1f))
             );
+        return Prop.Named("Old tree").Looks(look).Fixed().Climbable();
+    }
+
+    /// <summary>Long plates with dark cracks between them, and a little moss.</summary>
+    private static Finish Rind =>
+        Patterns.Repeating(
+            nameof(Rind),
+            metres: 0.7f,
+            page =>
+                page.Fill(Colour.White.Darker(0.16f))
+                    .Scatter(
+                        150,
+                        12,
+                        plate =>
+                            plate
+                                .Path("M0 -10 Q2.6 -4 1 0 T0.6 10", Colour.White.Darker(0.42f), 0.9f)
+                                .Path("M1.3 -9 Q3.7 -4 2.1 0 T1.7 9", Colour.White.Darker(0.02f), 0.8f),
+                        maxTurn: 6
+                    )
+                    .Scatter(60, 3, chip => chip.Line(-1.6f, 0, 1.6f, 0.5f, Colour.White.Darker(0.36f), 0.4f), 12)
+                    .Scatter(26, 2, moss => moss.Circle(0, 0, 1, Palette.SpringGreen.WithAlpha(0.28f))),
+            pixels: 512
+        );
 
     /// <summary>Ridges that twist up the trunk, and open into roots. Returns the share of its radius.</summary>
     private static float Bark(Vector3 at)

@@ -80,6 +80,30 @@ public sealed class FurnitureTests
         Assert.Equal(height, game.Player.Position.Y, 0.03f);
     }
 
+    /// <param name="side">From which the cat comes, in degrees, and how far beside the trunk's middle, in metres.</param>
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(0, -0.2f)]
+    [InlineData(0, 0.2f)]
+    [InlineData(90, 0)]
+    [InlineData(90, 0.12f)]
+    [InlineData(-90, 0)]
+    [InlineData(-90, 0.2f)]
+    [InlineData(35, 0)]
+    [InlineData(-35, 0)]
+    public void The_cat_climbs_the_tree_to_its_fork_and_sits_there_beside_the_tree_house(float side, float beside)
+    {
+        const float Height = 2.7f;
+        var trunk = new Vector3(0.25f, 0, TreeHouses.Half + 0.26f);
+        using var game = new CatGame(scene => scene.Put(TreeHouses.TreeHouse(Height), 0, 0, 0));
+
+        var turn = Quaternion.Euler(0, side, 0);
+        var start = trunk + turn * new Vector3(beside, 0, 0.9f);
+        game.Player.StandAt(start).Face(start - turn * Vector3.Forward).ClimbTo(Height).Wait(1);
+
+        Assert.InRange(game.Player.Position.Y, Height - 0.05f, Height + 0.05f);
+    }
+
     [Fact]
     public void The_cat_climbs_the_scratching_post()
     {
