@@ -38,21 +38,21 @@ public sealed record Crop(string Name, Colour Skin, Colour Juice, Vector3 Size, 
 
     private Model Spike()
     {
-        const int Whorls = 6;
+        const int Whorls = 7;
         var (foot, model) = (-Size.Y / 2, new Model());
-        model.Add(Rod(new(0, foot, 0), new(0, -foot * 0.9f, 0), 0.004f, sides: 5), Palette.Leaf);
-        model.Add(Leaf(0.05f, 0.03f, curl: 40).Turned(x: -60).At(y: foot + 0.004f).Around(3), Palette.Leaf);
+        model
+            .Add(Cone(0.011f, Size.Y * 0.95f, 0.004f, sides: 8).At(y: foot), Colour.Lerp(Juice, Palette.Leaf, 0.45f))
+            .Add(
+                Sprays.Blade(0.055f, 0.032f, curl: 60).Turned(x: -50).At(y: foot + 0.004f).Around(3),
+                Sprays.In(Palette.Leaf)
+            );
         for (var i = 0; i < Whorls; i++)
         {
-            var up = (i + 0.6f) / Whorls;
-            var (reach, count) = (Size.X / 2 * (1.05f - 0.75f * up * up), 7 - i / 2);
+            var up = (i + 0.2f) / Whorls;
+            var (reach, count) = (Size.X / 2 * (1.1f - 0.65f * up * up), 7 - i / 2);
             model.Add(
-                Cone(0.003f, reach, reach * 0.42f, sides: 5)
-                    .Turned(x: 62)
-                    .Turned(y: i * 25)
-                    .At(y: foot + Size.Y * up)
-                    .Around(count),
-                Colour.Lerp(Juice, Skin, 0.35f + 0.5f * (i % 2) + 0.15f * up)
+                Sprays.Tulip(reach).Turned(x: 58 - 30 * up).Turned(y: i * 25).At(y: foot + Size.Y * up).Around(count),
+                Sprays.In(Colour.Lerp(Juice.Lighter(0.15f), Skin.Lighter(0.1f), 0.3f + 0.4f * (i % 2) + 0.3f * up))
             );
         }
         return model.Floating();

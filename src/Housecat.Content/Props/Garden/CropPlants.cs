@@ -24,14 +24,27 @@ internal static class CropPlants
     public static PlantGrowController AddPlant(this Prop bed, Crop crop, Vector3 at, ParticleSystem harvest)
     {
         var bush = new Model()
-            .Add(Rod(Vector3.Zero, new(0, 0.38f, 0), 0.014f, 0.007f), Palette.Leaf)
             .Add(
-                Tube([(0, 0.2f, 0), (0, 0.32f, -0.08f), (0, Bough.Y, Bough.Z)], 0.006f, steps: 2).Around(Fruits),
+                Tube(
+                    [(0, 0, 0), (0.008f, 0.13f, 0.004f), (-0.006f, 0.26f, 0), (0, 0.38f, 0)],
+                    0.009f,
+                    0.004f,
+                    sides: 8
+                ),
                 Palette.Leaf
             )
-            .Add(Leaf(0.2f, 0.09f, curl: 70).Turned(x: -40).Turned(y: 60).At(y: 0.04f).Around(3), Palette.Forest)
-            .Add(Leaf(0.16f, 0.08f, curl: 70).Turned(x: -45).Turned(y: 60).At(y: 0.2f).Around(3), Palette.Leaf)
-            .Add(Leaf(0.12f, 0.06f, curl: 70).Turned(x: -35).At(y: 0.35f).Around(5), Palette.SpringGreen);
+            .Add(
+                Tube([(0, 0.2f, 0), (0, 0.28f, -0.06f), (0, Bough.Y, Bough.Z)], 0.0045f, 0.003f, sides: 7)
+                    .Around(Fruits),
+                Palette.Leaf
+            )
+            .Add(Whorl(0.17f, 0.1f, lean: 50, count: 5).At(y: 0.03f), Sprays.In(Palette.Leaf.Darker(0.1f)))
+            .Add(Whorl(0.14f, 0.085f, lean: 45, count: 5).Turned(y: 30).At(y: 0.13f), Sprays.In(Palette.Leaf))
+            .Add(
+                Whorl(0.11f, 0.07f, lean: 40, count: 5).At(y: 0.24f),
+                Sprays.In(Colour.Lerp(Palette.Leaf, Palette.SpringGreen, 0.5f))
+            )
+            .Add(Whorl(0.08f, 0.055f, lean: 30, count: 5).Turned(y: 30).At(y: 0.34f), Sprays.In(Palette.SpringGreen));
         Prop plant = bed.Point($"{crop.Name} plant", at).SceneObject;
         var stem = plant.SceneObject.Add(
             new BoxCollider { Centre = Vector3.Up * 0.19f, Size = new(0.03f, 0.38f, 0.03f) }
@@ -82,6 +95,9 @@ internal static class CropPlants
         );
     }
 
+    private static Shape Whorl(float length, float width, float lean, int count) =>
+        Sprays.Blade(length, width, curl: 65).Turned(x: -lean).Around(count);
+
     private static SpringPlug AddPlug(Prop plant, Vector3 at)
     {
         Prop stalk = plant.Point("Stalk", at).SceneObject;
@@ -106,6 +122,22 @@ internal static class CropPlants
 
         if (crop.FruitTag is { } tag)
             fruit.With(tag());
+        if (crop.IsFlower)
+            fruit.With(
+                new CatnipBud
+                {
+                    _look = visual.Transform,
+                    _crumbs = fruit.Burst(
+                        "Crumbs",
+                        ParticleLook.Chip,
+                        crop.Skin,
+                        count: 9,
+                        speed: 0.5f,
+                        size: 0.016f,
+                        gravity: 0.3f
+                    ),
+                }
+            );
 
         // It appears long after the scene has learnt which props the cat is near.
         fruit.Get<ObjectActivityController>().IsCatPresensDependent = false;

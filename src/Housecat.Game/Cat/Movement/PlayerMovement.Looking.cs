@@ -23,6 +23,9 @@ public sealed partial class PlayerMovement
         set => verticalRotation = value;
     }
 
+    /// <summary>Degrees by which the head leans to its left.</summary>
+    public float HeadRoll { get; set; }
+
     private Vector2 DegreesPerLookInput => new Vector2(aspectRatio, 1f) * (mouseSensitivity * Time.DeltaTime);
 
     /// <summary>The drag of the look pad that turns the view so far in this frame, at the default setting.</summary>
@@ -58,6 +61,6 @@ public sealed partial class PlayerMovement
     {
         verticalRotation = Scalar.Clamp(verticalRotation, -updownRange, updownRange);
         Transform.Rotation = StartRotationOffset * Quaternion.Euler(0f, horizontalRotation, 0f);
-        camera.LocalRotation = Quaternion.Euler(verticalRotation, 0f, 0f);
+        camera.LocalRotation = Quaternion.Euler(verticalRotation, 0f, HeadRoll);
     }
 }

@@ -174,6 +174,29 @@ public sealed class GardenTests
     }
 
     [Fact]
+    public void A_cat_nibbles_at_catnip_in_its_paw_and_purrs_and_sways_for_a_while_but_keeps_it()
+    {
+        using var game = new CatGame(scene =>
+            scene.Put(DirtBeds.Bed((Crop.Catnip, DirtBeds.SeedPack(Crop.Catnip))), 0, 0, 3)
+        );
+        var bud = game.Scene.FindAll<CatnipBud>(includeInactive: true)[0].SceneObject;
+        bud.Transform.SetParent(null);
+        bud.Transform.SetPose(new(0, 0.1f, 0.5f), Quaternion.Identity);
+        bud.SetActive(true);
+        game.Player.Interact(bud);
+        Assert.Equal(bud, game.Held?.SceneObject);
+
+        game.Player.Squeeze(0.2f).Wait(2.2f);
+        Assert.True(game.Service<AudioEventSystem>().IsPurring);
+        Assert.NotEqual(0, game.Player.Movement.HeadRoll);
+
+        game.Player.Wait(7);
+        Assert.False(game.Service<AudioEventSystem>().IsPurring);
+        Assert.Equal(0, game.Player.Movement.HeadRoll);
+        Assert.Equal(bud, game.Held?.SceneObject);
+    }
+
+    [Fact]
     public void Scratching_the_earth_digs_up_the_treasure()
     {
         var task = new TaskDigging { ObjectName = "Digging place" };
