@@ -6,9 +6,6 @@ namespace Housecat.Game.Cat.Aiming;
 // The place of what the paw or the mouth holds. That is meant for nothing else, so its place may be aimed at loosely.
 public sealed partial class ObjectDetector
 {
-    /// <summary>Metres by which the aim may miss it.</summary>
-    private const float PlaceRadius = 0.2f;
-
     /// <summary>Metres that it may lie inside what it belongs to.</summary>
     private const float PlaceDepth = 0.15f;
 
@@ -24,7 +21,7 @@ public sealed partial class ObjectDetector
         if (!isHolding)
             return null;
 
-        var (best, least) = ((ReceptacleInteractable?)null, PlaceRadius);
+        var (best, least) = ((ReceptacleInteractable?)null, float.PositiveInfinity);
         foreach (var place in _places)
         {
             if (place.IsDestroyed || !place.IsActiveAndEnabled)
@@ -35,7 +32,7 @@ public sealed partial class ObjectDetector
                 way.Length() <= detectDistance
                 && Vector3.Dot(way, gaze.Direction) > 0f
                 && Beside(gaze, place.InteractPoint.Position) is var miss
-                && miss < least
+                && miss < MathF.Min(least, place.AimRadius)
                 && place.Fits
                 && !IsBlocked(gaze.Origin, place.InteractPoint.Position, PlaceDepth)
             )

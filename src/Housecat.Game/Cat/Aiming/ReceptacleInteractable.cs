@@ -12,6 +12,9 @@ public abstract class ReceptacleInteractable : InteractableObject
     /// <summary>Whether it would take what the cat carries.</summary>
     public virtual bool Fits => IsCanInteract;
 
+    /// <summary>Metres by which the aim may miss it.</summary>
+    public virtual float AimRadius => 0.2f;
+
     /// <summary>Null in a scene without the cat.</summary>
     protected ObjectGrabInteractor? GrabInteractor => _objectInteractor?.GetInteractor<ObjectGrabInteractor>();
 

@@ -27,7 +27,8 @@ public sealed class PartPlaceTests
         Assert.Equal(wheel.SceneObject, game.Held?.SceneObject);
         Assert.All(slots.Slots, each => Assert.Equal(each == slot, each.HologramObject!.IsActiveSelf));
 
-        game.Player.StandBy(slot.SlotTrigger!.Position, 0.7f).Turn(8).Interact();
+        // Beside its ghost, which is in sight.
+        game.Player.StandBy(slot.SlotTrigger!.Position, 0.7f).Turn(25).Interact();
 
         Assert.Equal((true, 1), (slot.IsAttached, slots.ComponentsCount));
         Assert.Null(game.Held);
