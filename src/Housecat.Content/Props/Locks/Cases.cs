@@ -117,14 +117,14 @@ public static class Cases
             new Model()
                 // Turned over not long ago: dark in its hollows and paler where it has dried.
                 .Add(
-                    Blob(0.85f, 0.13f, 0.75f, sides: 30).Lumpy(0.09f),
+                    Blob(0.85f, 0.24f, 0.75f, sides: 30).Lumpy(0.09f),
                     Patterns.Earth(Palette.Soil),
                     at =>
                         Colour.White.Darker(
-                            0.42f - 4.5f * MathF.Max(at.Y, 0) + 0.3f * Noise.Perlin(at.X * 16, at.Z * 16)
+                            0.42f - 2.5f * MathF.Max(at.Y, 0) + 0.3f * Noise.Perlin(at.X * 16, at.Z * 16)
                         )
                 )
-                .Add(Box(0.3f, 0.008f, 0.04f, 0.003f).Turned(y: 45).Paired().At(y: 0.062f), Palette.Linen)
+                .Add(Box(0.3f, 0.012f, 0.04f, 0.003f).Turned(y: 45).Paired().At(y: 0.112f), Palette.Linen)
                 .Add(
                     Blob(0.08f, 0.05f, 0.06f, sides: 10).Lumpy(0.3f).At(0.4f, 0.008f).Around(9),
                     Patterns.Earth(Palette.Soil.Darker(0.12f))
@@ -134,6 +134,23 @@ public static class Cases
                     Patterns.Earth(Palette.Soil.Darker(0.12f))
                 )
         );
+        // It opens as the earth over it goes, and what was thrown out lies round it.
+        patch.Part(
+            "Pit",
+            new Model().Add(
+                Lathe(
+                        [(0.5f, -0.01f), (0.44f, 0.05f), (0.36f, 0.085f), (0.3f, 0.06f), (0.24f, 0.02f), (0, 0.012f)],
+                        sides: 36
+                    )
+                    .Lumpy(0.07f),
+                Patterns.Earth(Palette.Soil),
+                at =>
+                    Colour.White.Darker(
+                        Scalar.Lerp(0.8f, 0.12f, Scalar.InverseLerp(0.16f, 0.36f, at.XZ.Length()))
+                            + 0.25f * Noise.Perlin(at.X * 16, at.Z * 16)
+                    )
+            )
+        );
         var surface = patch
             .Part("Surface", new Model().Solid(Block(0.6f, 0.045f, 0.55f)))
             .Fixed(SurfaceMaterial.Fabric)
@@ -141,8 +158,9 @@ public static class Cases
             .Scratchable();
         var box = Tray("Box", Palette.Oak).Unmerged().Under(patch, Vector3.Down * Sunk);
         var lid = box.Part("Lid", Lid(Palette.Oak), Hinge);
-        var dug = Pose.Rest.Scale("Earth", 1.1f, 0.3f, 1.1f).Move("Box", y: 0.05f);
-        var opened = Pose.Rest.Scale("Earth", 1.1f, 0.3f, 1.1f).Move("Box", y: Sunk + 0.03f).Turn("Lid", x: 105);
+        var whole = Pose.Rest.Scale("Pit", 0.5f, 0.1f, 0.5f);
+        var dug = Pose.Rest.Scale("Earth", 1.05f, 0.04f, 1.05f).Move("Box", y: 0.07f);
+        var opened = Pose.Rest.Scale("Earth", 1.05f, 0.04f, 1.05f).Move("Box", y: Sunk + 0.02f).Turn("Lid", x: 105);
         var digging = patch.SceneObject.Add(
             new DiggingSurface
             {
@@ -150,14 +168,22 @@ public static class Cases
                 RequiredProgress = 2.5f,
                 Animator = patch.Animated(layer =>
                     layer
-                        .State(new ClipBuilder("Dig").Key(0, Pose.Rest).Then(1, dug, Ease.Linear).Once())
+                        .State(new ClipBuilder("Dig").Key(0, whole).Then(1, dug, Ease.Linear).Once())
                         .ScrubbedBy("Progress")
                         .To(layer.State(ClipBuilder.Still("Open", opened)), 0.6f)
                         .OnTrigger("Complete")
                 ),
                 Particles = patch
-                    .Burst("Clods", ParticleLook.Chip, Palette.Soil, count: 4, speed: 2, size: 0.04f, gravity: 0.6f)
-                    .At(Vector3.Up * 0.08f),
+                    .Burst(
+                        "Clods",
+                        ParticleLook.Chip,
+                        new Gradient(Palette.Soil, Palette.Soil.Lighter(0.25f)),
+                        count: 6,
+                        speed: 3.4f,
+                        size: 0.07f,
+                        gravity: 0.8f
+                    )
+                    .At(Vector3.Up * 0.12f),
                 treasureCap = lid.Transform,
             }
         );

@@ -74,7 +74,8 @@ public sealed class DiggingSurface : Behaviour
             return;
         isClawDrawing = true;
         _progress = Scalar.Clamp(_progress + amount, 0f, RequiredProgress);
-        Particles?.Play();
+        if (Particles is { IsEmitting: false })
+            Particles.Play();
         if (_progress < RequiredProgress)
             return;
         Animator?.SetTrigger("Complete");
