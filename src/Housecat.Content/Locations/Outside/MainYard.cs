@@ -22,6 +22,9 @@ internal static partial class MainYard
     /// <summary>Metres east.</summary>
     private const float Path = 10.5f;
 
+    /// <summary>Where the rubbish heap stands and burns down.</summary>
+    public static readonly Rect Ashes = new(15.6f, 1.6f, 2, 2);
+
     public static void Furnish(Room room)
     {
         room.Zone(AreaZoneType.MainYard);

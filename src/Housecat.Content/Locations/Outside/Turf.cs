@@ -1,6 +1,7 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Rooms;
 using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
 
 namespace Housecat.Content.Locations.Outside;
 
@@ -8,7 +9,10 @@ namespace Housecat.Content.Locations.Outside;
 internal static class Turf
 {
     /// <summary>Metres that are kept clear about a thing.</summary>
-    private const float Margin = 0.1f;
+    private const float Margin = 0.13f;
+
+    /// <summary>Metres above the ground, from which on grass has room under a thing.</summary>
+    private const float Clear = 0.05f;
 
     public static void Lay(Room yard, Room backyard)
     {
@@ -16,7 +20,8 @@ internal static class Turf
             yard,
             Rect.FromMinMax(new(3.9f, 0.8f), new(17.8f, 8.8f)),
             Rect.FromMinMax(new(9.85f, 0), new(11.15f, 9)),
-            Rect.FromMinMax(new(12.6f, 7), new(15, 7.8f))
+            Rect.FromMinMax(new(12.6f, 7), new(15, 7.8f)),
+            MainYard.Ashes
         );
         Lay(
             backyard,
@@ -30,9 +35,31 @@ internal static class Turf
     private static void Lay(Room room, Rect lawn, params Rect[] bare)
     {
         var spared = Array.ConvertAll(
-            bare,
+            [.. bare, .. Footprints(room)],
             spot => Rect.FromMinMax(spot.Min - new Vector2(Margin), spot.Max + new Vector2(Margin))
         );
         room.Place(Lawns.Mown(lawn.Size, at => !spared.Any(spot => spot.Contains(lawn.Min + at))), lawn.Min.ToXZ(0));
+    }
+
+    /// <summary>Of whatever stands there for good. Else blades would come up through the bottom of a box.</summary>
+    private static IEnumerable<Rect> Footprints(Room room)
+    {
+        foreach (var solid in room.SceneObject.GetAllInChildren<BoxCollider>(includeInactive: true))
+        {
+            if (solid.IsTrigger || solid.GetInParent<Rigidbody>() is not null)
+                continue;
+
+            var (least, most) = (new Vector3(float.PositiveInfinity), new Vector3(float.NegativeInfinity));
+            for (var corner = 0; corner < 8; corner++)
+            {
+                var side = new Vector3(corner & 1, corner >> 1 & 1, corner >> 2) - new Vector3(0.5f);
+                var point = room.SceneObject.Transform.InverseTransformPoint(
+                    solid.Transform.TransformPoint(solid.Centre + solid.Size * side)
+                );
+                (least, most) = (Vector3.Min(least, point), Vector3.Max(most, point));
+            }
+            if (least.Y < Clear && most.Y > 0)
+                yield return Rect.FromMinMax(least.XZ, most.XZ);
+        }
     }
 }
