@@ -49,13 +49,23 @@ internal static partial class DogFigure
                 Head,
                 Hairs(0.2f, 0.17f)
             )
-            .AddBoth(Sphere(EyeRadius, sides: 16).At(eye), Colour.White, Head)
+            .AddBoth(Sphere(EyeRadius, sides: 24).At(eye), Colour.White, Head)
             .AddBoth(
-                Blob(0.038f, 0.042f, 0.02f, sides: 14).At(eye + new Vector3(-0.002f, 0, 0.031f)),
+                Blob(0.047f, 0.051f, 0.02f, sides: 24).At(eye + new Vector3(-0.002f, 0, 0.0285f)),
+                Palette.Walnut,
+                RightEye
+            )
+            .AddBoth(
+                Blob(0.033f, 0.037f, 0.012f, sides: 20).At(eye + new Vector3(-0.002f, 0, 0.0345f)),
                 Palette.Ink,
                 RightEye
             )
-            .AddBoth(Sphere(0.0065f, sides: 8).At(eye + new Vector3(0.005f, 0.009f, 0.0345f)), Colour.White, RightEye)
+            .AddBoth(Sphere(0.0062f, sides: 14).At(eye + new Vector3(0.005f, 0.009f, 0.0355f)), Colour.White, RightEye)
+            .AddBoth(
+                Sphere(0.003f, sides: 10).At(eye + new Vector3(-0.008f, -0.008f, 0.0375f)),
+                Colour.White.Darker(0.1f),
+                RightEye
+            )
             .AddBoth(
                 Blob(0.085f, 0.027f, 0.04f, sides: 8).Turned(y: 15).At(Bones[RightBrow]),
                 Saddle.Darker(0.35f),
@@ -88,14 +98,22 @@ internal static partial class DogFigure
                 Head,
                 Hairs(0.35f, 0.14f)
             )
+            // Broad above and narrow below, with a wet sheen.
             .Add(
-                Blob(0.078f, 0.052f, 0.052f, squareness: 0.15f, sides: 12).At(head + new Vector3(0, 0.014f, 0.28f)),
+                Blob(0.08f, 0.054f, 0.052f, sides: 26)
+                    .Warped(point => point.WithX(point.X * (1 + point.Y * 8)))
+                    .At(head + new Vector3(0, 0.014f, 0.28f)),
                 Palette.Ink,
                 Head
             )
+            .AddBoth(
+                Blob(0.016f, 0.011f, 0.01f, sides: 14).Turned(z: -25).At(head + new Vector3(0.019f, 0.008f, 0.3f)),
+                Palette.Ink.Darker(0.6f),
+                Head
+            )
             .Add(
-                Blob(0.022f, 0.008f, 0.012f, sides: 6).At(head + new Vector3(0.012f, 0.034f, 0.291f)),
-                Colour.White,
+                Blob(0.036f, 0.011f, 0.014f, sides: 18).Turned(x: -38).At(head + new Vector3(0, 0.032f, 0.292f)),
+                Palette.Slate.Lighter(0.25f),
                 Head
             )
             .Add(Blob(0.13f, 0.09f, 0.12f, sides: 8).At(head + new Vector3(0, -0.055f, 0.145f)), Palette.OxBlood, Head)
