@@ -23,7 +23,7 @@ internal sealed partial class OutsideWalkthrough
         task.TaskName switch
         {
             "Climb to the tree house" => () => ClimbToTheTreeHouse(),
-            "Visit the bird's nest" => () => ClimbToTheTreeHouse().WalkTo(Back(3, 6.4f)),
+            "Visit the bird's nest" => () => ClimbToTheTreeHouse().WalkAlong(Back(3.28f, 4), Back(3.28f, 6.4f)),
             "Rob the nest" => () => Hurl(The<NestEggTag>(), Back(6, 8)),
             "Sit on the chimney" => () => ClimbToTheChimney(),
             "Hit three targets" => () => Until(task, All<SlingshotTargetTag>(), target => Shoot(target)),
