@@ -178,7 +178,7 @@ public static class Cases
                         "Clods",
                         ParticleLook.Chip,
                         new Gradient(Palette.Soil, Palette.Soil.Lighter(0.25f)),
-                        count: 6,
+                        count: 10,
                         speed: 3.4f,
                         size: 0.07f,
                         gravity: 0.8f
