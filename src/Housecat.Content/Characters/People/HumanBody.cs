@@ -16,6 +16,7 @@ using Housecat.Game.Characters.Anatomy.HeldProps;
 using Housecat.Game.Characters.Anatomy.Voices;
 using Housecat.Game.Characters.People.Clothes;
 using Housecat.Game.Characters.People.Punishment;
+using Housecat.Game.Characters.People.Recoveries;
 using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Content.Characters.People;
@@ -45,6 +46,7 @@ public partial class HumanBody : ActorBody
         hanging?.shell = AddShell(design.Cloth!);
         AddMouth();
         AddPranks(BonesFigure.Of(design.Proportions));
+        AddStars();
     }
 
     public SkinnedMeshRenderer Clothes { get; }
@@ -170,6 +172,18 @@ public partial class HumanBody : ActorBody
         var sole = new Vector3(0, 0.01f - _design.Proportions.AnkleHeight, 0.02f);
         foreach (var foot in new[] { HumanBone.LeftFoot, HumanBone.RightFoot })
             Feeler("Sole", Bone(foot), sole, 0.02f, GameLayers.Scenery).Add<FootstepPlayer>();
+    }
+
+    private void AddStars()
+    {
+        const int Count = 5;
+        var star = Shapes.Extrusion(Contours.Star(0.056f, 0.026f), 0.016f, bevel: 0.004f);
+        var stars = new Model()
+            .Add(star.At(z: 0.17f).Around(Count), Palette.Lemon.Glowing())
+            .Floating()
+            .ToObject("Stars", Root);
+        stars.Get<MeshRenderer>()!.CastsShadows = false;
+        Modules.Add(new DazedStars { _stars = stars.Transform });
     }
 
     private void AddKinematics()
