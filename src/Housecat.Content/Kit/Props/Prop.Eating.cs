@@ -73,7 +73,7 @@ public sealed partial class Prop
     /// <summary>A mouth that touches it eats it, in a few bites that the player can see and hear.</summary>
     public Prop Edible(Colour crumbs)
     {
-        const float Bite = 0.33f;
+        const float Bite = 0.45f;
         var puff = Point("Crumbs", Bounds.Centre).SceneObject;
         puff.Add(
             new ParticleSystem

@@ -96,7 +96,7 @@ public static class Pantry
                     .Add(Cone(0.017f, 0.026f, sides: 7).At(0.085f, 0.09f).Around(8), Palette.China.Cookable())
                     .Add(Sphere(0.018f).At(y: 0.104f), Palette.Tomato.Cookable()),
                 InteractionObject.Bread,
-                crumbs: Palette.Pink,
+                crumbs: Palette.Butter,
                 mass: 1
             )
             .Cuts(4, Palette.Butter);
