@@ -30,7 +30,19 @@ public sealed partial class PetRobot
     public IReadOnlyList<FoodType> Wishes => _needFoods;
 
     public string GetMessageAboutFood() =>
-        _needFoods is [var first, ..] ? $"I want to eat a {first}" : "I'm not hungry";
+        _needFoods is [var first, ..] ? $"I want to eat {InWords(first)}" : "I'm not hungry";
+
+    private static string InWords(FoodType food) =>
+        food switch
+        {
+            FoodType.ChickenLeg => "a chicken leg",
+            FoodType.Eggplant => "an eggplant",
+            FoodType.CatFood => "cat food",
+            FoodType.BlueFish => "a blue fish",
+            FoodType.Chease => "cheese",
+            FoodType.Bread or FoodType.Meat => food.ToString().ToLowerInvariant(),
+            _ => $"a {food.ToString().ToLowerInvariant()}",
+        };
 
     public void ShowShortMessage(string text, Colour colour, bool isHighPriority, float time)
     {

@@ -28,7 +28,7 @@ public sealed class RobotTests
 
         game.Player.StandAt(new(2.5f, 0, 1.5f));
         game.RunUntil(() => Vector3.Distance(robot.Transform.Position, game.Player.Position) < 0.85f, withinSeconds: 8);
-        game.RunUntil(() => robot._popUpText.Text.StartsWith("I want to eat a "), withinSeconds: 1);
+        game.RunUntil(() => robot._popUpText.Text.StartsWith("I want to eat "), withinSeconds: 1);
     }
 
     [Fact]
