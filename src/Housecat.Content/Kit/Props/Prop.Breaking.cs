@@ -52,6 +52,30 @@ public sealed partial class Prop
         );
     }
 
+    /// <summary>Leaves a puddle where it breaks. It comes after <see cref="Breaks"/>.</summary>
+    /// <param name="width">Metres.</param>
+    public Prop Spills(Colour drink, float width = 0.34f)
+    {
+        var puddle = new Model()
+            .Add(Shapes.Blob(width, 0.008f, width * 0.85f).Lumpy(width * 0.12f), drink)
+            .Glossy()
+            .Floating()
+            .ToObject("Puddle", thing);
+        puddle.Get<MeshRenderer>()!.CastsShadows = false;
+        puddle.SetActive(false);
+        var vessel = Get<Breakable>();
+        Prop dust = vessel._breakParticles!.SceneObject;
+        dust.Burst("Splash", ParticleLook.Drop, drink, count: 20, speed: 1.8f, size: 0.03f, gravity: 0.8f);
+        return With(
+            new SpilledDrink
+            {
+                _vessel = vessel,
+                _puddle = puddle,
+                _radius = width / 2,
+            }
+        );
+    }
+
     /// <summary>A knife cuts it into slices along its length; no fall breaks it.</summary>
     public Prop Slices(int into, Colour inside) => Breaks(into, inside: inside, by: PartingType.Cut).Tagged<Cutable>();
 

@@ -9,6 +9,8 @@ namespace Housecat.Content.Props;
 /// <summary>China and glass. All of it breaks.</summary>
 public static class Crockery
 {
+    internal static readonly Colour Tea = Colour.Hex(0xB5652E);
+
     public static Prop Plate(Colour? rim = null) =>
         China(
             "Plate",
@@ -104,7 +106,7 @@ public static class Crockery
             )
             .Add(Ear(0.08f, 0.078f, 0.04f), colour)
             .Add(Spots(0.091f, 0.068f, 0.013f), Palette.China);
-        return China("Teapot", InteractionObject.Vase, model, mass: 1);
+        return China("Teapot", InteractionObject.Vase, model, mass: 1).Spills(Tea);
     }
 
     public static Prop Vase(Colour? glaze = null) =>
@@ -123,32 +125,34 @@ public static class Crockery
                 turn: i * 72,
                 scale: 1.25f
             );
-        return China("Vase", InteractionObject.Vase, model, mass: 1, pieces: 7);
+        return China("Vase", InteractionObject.Vase, model, mass: 1, pieces: 7)
+            .Spills(Palette.SkyBlue.Lighter(0.3f), 0.26f);
     }
 
     public static Prop Bottle(Colour? glass = null) =>
         China(
-            "Bottle",
-            InteractionObject.Bottle,
-            new Model()
-                .Add(
-                    Lathe([
-                        (0, 0),
-                        (0.036f, 0),
-                        (0.04f, 0.008f),
-                        (0.04f, 0.15f),
-                        (0.033f, 0.18f),
-                        (0.016f, 0.21f),
-                        (0.014f, 0.265f),
-                        (0, 0.265f),
-                    ]),
-                    glass ?? Palette.Forest
-                )
-                .Add(Cylinder(0.017f, 0.035f).At(y: 0.25f), Palette.Tomato)
-                .Add(Cylinder(0.041f, 0.08f).At(y: 0.045f), Palette.Cream)
-                .Add(Spots(0.0415f, 0.085f, 0.018f, count: 2), Palette.Berry),
-            mass: 0.8f
-        );
+                "Bottle",
+                InteractionObject.Bottle,
+                new Model()
+                    .Add(
+                        Lathe([
+                            (0, 0),
+                            (0.036f, 0),
+                            (0.04f, 0.008f),
+                            (0.04f, 0.15f),
+                            (0.033f, 0.18f),
+                            (0.016f, 0.21f),
+                            (0.014f, 0.265f),
+                            (0, 0.265f),
+                        ]),
+                        glass ?? Palette.Forest
+                    )
+                    .Add(Cylinder(0.017f, 0.035f).At(y: 0.25f), Palette.Tomato)
+                    .Add(Cylinder(0.041f, 0.08f).At(y: 0.045f), Palette.Cream)
+                    .Add(Spots(0.0415f, 0.085f, 0.018f, count: 2), Palette.Berry),
+                mass: 0.8f
+            )
+            .Spills((glass ?? Palette.Berry).Darker(0.1f));
 
     public static Prop JamJar(Colour? jam = null) =>
         China(

@@ -15,13 +15,11 @@ namespace Housecat.Content.Props;
 /// <summary>Things that hold a liquid, and pour it when the cat looks down with them in its paw.</summary>
 public static class Drinks
 {
-    private static readonly Colour Tea = Colour.Hex(0xB5652E);
-
     /// <param name="fill">Per cent.</param>
     public static Prop PouringMug(Colour? glaze = null, float fill = 0, Colour? liquid = null) =>
         Crockery.Mug(glaze).HoldsLiquid(0.036f, 0.014f, 0.0395f, 0.102f, liquid, fill);
 
-    public static Prop MugOfTea(Colour? glaze = null) => PouringMug(glaze ?? Palette.Mustard, fill: 75, Tea);
+    public static Prop MugOfTea(Colour? glaze = null) => PouringMug(glaze ?? Palette.Mustard, fill: 75, Crockery.Tea);
 
     /// <inheritdoc cref="PouringMug"/>
     public static Prop Glass(float fill = 70, Colour? liquid = null)
@@ -58,7 +56,10 @@ public static class Drinks
             .Add(Torus(0.021f, 0.005f).At(y: Mouth - 0.003f), Palette.SkyBlue)
             .Add(Cylinder(0.045f, 0.055f).At(y: 0.035f), Palette.Cobalt)
             .Add(Spot(0.017f, 0.0455f).At(y: 0.062f).Around(3), Palette.China);
-        return Crockery.China("Milk bottle", InteractionObject.Bottle, model, mass: 0.8f).Pours(Palette.China, Mouth);
+        return Crockery
+            .China("Milk bottle", InteractionObject.Bottle, model, mass: 0.8f)
+            .Spills(Palette.China)
+            .Pours(Palette.China, Mouth);
     }
 
     /// <summary>The cat drinks it by putting its nose to it; until then it pours.</summary>

@@ -40,11 +40,31 @@ public class BreakableTests
         Assert.Equal(breaks, vase.IsBreaked);
     }
 
+    [Theory]
+    [InlineData(0.5f, 1f)]
+    [InlineData(0.1f, 0.45f)]
+    public void What_was_in_it_runs_out_no_farther_than_the_edge(float halfOfTable, float size)
+    {
+        using var game = new CatGame(scene =>
+        {
+            CatGame.Block(scene, new(0, 0, 1), new(2 * halfOfTable, 0.3f, 2 * halfOfTable));
+            scene.Put(Crockery.Teapot(), 0, 0.3f, 1);
+        });
+        var puddle = game.Scene.Require<SpilledDrink>()._puddle;
+
+        game.Scene.Require<Breakable>().Break();
+        game.RunSeconds(1);
+
+        Assert.True(puddle.IsActiveInHierarchy);
+        Assert.Equal(0.3f, puddle.Transform.Position.Y, 0.01f);
+        Assert.Equal(size, puddle.Transform.LocalScale.X, 0.01f);
+    }
+
     [Fact]
     public void A_break_is_reported_once_even_if_a_listener_breaks_it_again()
     {
         using var game = new Bench(() => Vase());
-        var (vase, reports) = (game.Find<Breakable>(), 0);
+        var (vase, reports) = (game.Scene.Require<Breakable>(), 0);
         vase.OnBreak += (_, _) =>
         {
             if (++reports == 1)
