@@ -61,7 +61,13 @@ public static class ShaderVariants
             new(BuiltInShaders.Sprite) { Texture = picture },
             new(BuiltInShaders.Sky),
             .. SchoolThings.ShaderSamples(),
-            .. new[] { Materials.Matte, Materials.Glossy }.Select(material =>
+            .. new[]
+            {
+                Materials.Matte,
+                Materials.Glossy,
+                Untextured(Materials.Matte),
+                Untextured(Materials.Glossy),
+            }.Select(material =>
                 new CelvaneMaterial(material.Clone())
                 {
                     EnableDissolve = true,
@@ -73,5 +79,13 @@ public static class ShaderVariants
                 new CelvaneMaterial(material.Clone()) { MainTextureWeight = 0f }.SourceMaterial
             ),
         ];
+    }
+
+    /// <summary>Such as food's, which has its grain from elsewhere.</summary>
+    private static Material Untextured(Material material)
+    {
+        var plain = material.Clone();
+        plain.Texture = null;
+        return plain;
     }
 }

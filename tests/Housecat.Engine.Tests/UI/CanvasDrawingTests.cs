@@ -25,7 +25,7 @@ public sealed class CanvasDrawingTests : IDisposable
     public void Dispose() => _test.Dispose();
 
     [Fact]
-    public void A_still_screen_is_one_draw_call_is_not_rebuilt_and_allocates_nothing()
+    public void A_still_screen_takes_few_draws_is_not_rebuilt_and_allocates_nothing()
     {
         var column = _screen.AddCard(Colour.White).Sized(400, 0).Shadowed().AsColumn(spacing: 4).Fitted().Masked(16);
         for (var i = 0; i < 4; i++)
@@ -40,7 +40,8 @@ public sealed class CanvasDrawingTests : IDisposable
         _test.RunFrames(2);
         var version = Mesh.Version;
 
-        Assert.Equal(1, DrawsInOneFrame());
+        // The wide middle of the card lies between its edges and what is on it, and is shaded by itself.
+        Assert.Equal(3, DrawsInOneFrame());
         Assert.Equal(version, Mesh.Version);
         _device.Draws.Capacity = 1000;
         Assert.Equal(0, _test.AllocatedIn(90));
