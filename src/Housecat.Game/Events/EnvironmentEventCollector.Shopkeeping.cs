@@ -4,7 +4,6 @@ using Housecat.Game.Props.Showcases;
 using Housecat.Game.Props.Stickers;
 using Housecat.Game.Props.Tills;
 using Housecat.Game.Props.Trash;
-using Housecat.Game.World.Areas;
 using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Events;

@@ -13,7 +13,6 @@ using Housecat.Game.Props.Knives;
 using Housecat.Game.Props.Trophies;
 using Housecat.Game.Sound.Contacts;
 using Housecat.Game.World.Animations;
-using Housecat.Game.World.Areas;
 using Housecat.Game.World.Presence;
 using Housecat.Game.World.Surfaces;
 

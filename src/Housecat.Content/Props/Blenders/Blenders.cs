@@ -13,7 +13,6 @@ using Housecat.Game.Props.Blenders;
 using Housecat.Game.Props.Blenders.Mincers;
 using Housecat.Game.Props.Controls;
 using Housecat.Game.Props.Liquids;
-using Housecat.Game.World.Areas;
 using Housecat.Game.World.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
 

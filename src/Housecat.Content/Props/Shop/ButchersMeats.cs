@@ -7,7 +7,7 @@ using Housecat.Game.Application.Physics;
 using Housecat.Game.Cat.Grabbing;
 using Housecat.Game.Props.Foods;
 using Housecat.Game.Props.Ropes;
-using Housecat.Game.World.Areas;
+using Housecat.Game.Props.Showcases;
 using Housecat.Game.World.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
 

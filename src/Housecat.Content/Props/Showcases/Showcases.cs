@@ -11,7 +11,6 @@ using Housecat.Game.Props.Attachers.Slots;
 using Housecat.Game.Props.Breaking;
 using Housecat.Game.Props.Locks;
 using Housecat.Game.Props.Showcases;
-using Housecat.Game.World.Areas;
 using Housecat.Game.World.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
 

@@ -2,7 +2,6 @@ using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Engine.Maths;
 using Housecat.Game.Props.Trash;
-using Housecat.Game.World.Areas;
 using Housecat.Game.World.Presence;
 using Housecat.Game.World.Surfaces;
 

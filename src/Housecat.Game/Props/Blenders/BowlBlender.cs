@@ -7,7 +7,6 @@ using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.CloseUps;
 using Housecat.Game.Cat.Grabbing;
 using Housecat.Game.World.Activity;
-using Housecat.Game.World.Areas;
 using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Props.Blenders;

@@ -1,5 +1,4 @@
 using Housecat.Engine.Scenes;
-using Housecat.Game.World.Areas;
 using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Props.Trash;

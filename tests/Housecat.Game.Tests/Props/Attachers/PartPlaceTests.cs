@@ -4,8 +4,8 @@ using Housecat.Game.Cat.Mouths;
 using Housecat.Game.Props.Attachers;
 using Housecat.Game.Props.Attachers.Slots;
 using Housecat.Game.Props.Pipes;
+using Housecat.Game.Props.Showcases;
 using Housecat.Game.Props.SpringSockets;
-using Housecat.Game.World.Areas;
 
 namespace Housecat.Game.Tests.Props;
 

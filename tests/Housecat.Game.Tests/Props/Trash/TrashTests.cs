@@ -5,7 +5,6 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Game.Props.Trash;
 using Housecat.Game.Quests.Tasks.Shopkeeping;
-using Housecat.Game.World.Areas;
 
 namespace Housecat.Game.Tests.Props;
 

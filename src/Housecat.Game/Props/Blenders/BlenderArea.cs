@@ -1,8 +1,9 @@
 using Housecat.Engine.Scenes;
+using Housecat.Game.World.Areas;
 using Housecat.Game.World.Surfaces;
 using Housecat.Toolkit.Extensions;
 
-namespace Housecat.Game.World.Areas;
+namespace Housecat.Game.Props.Blenders;
 
 public sealed class BlendableTag : Component, ITag;
 

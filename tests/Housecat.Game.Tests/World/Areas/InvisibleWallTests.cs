@@ -3,7 +3,7 @@ using Housecat.Content.Kit.Modelling;
 using Housecat.Engine.Physics;
 using Housecat.Game.World.Areas;
 
-namespace Housecat.Game.Tests.World;
+namespace Housecat.Game.Tests.World.Areas;
 
 public sealed class InvisibleWallTests
 {

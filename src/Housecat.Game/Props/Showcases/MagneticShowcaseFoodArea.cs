@@ -1,9 +1,10 @@
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
+using Housecat.Game.World.Areas;
 using Housecat.Game.World.Surfaces;
 using Housecat.Toolkit.Extensions;
 
-namespace Housecat.Game.World.Areas;
+namespace Housecat.Game.Props.Showcases;
 
 public sealed class ShowcaseFoodTag : Component, ITag;
 

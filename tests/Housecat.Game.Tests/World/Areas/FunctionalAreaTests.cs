@@ -1,11 +1,13 @@
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Paws;
+using Housecat.Game.Props.Showcases;
+using Housecat.Game.Props.Trash;
 using Housecat.Game.World.Areas;
 using Housecat.Game.World.Presence;
 using Housecat.Game.World.Surfaces;
 
-namespace Housecat.Game.Tests.World;
+namespace Housecat.Game.Tests.World.Areas;
 
 public sealed class FunctionalAreaTests
 {

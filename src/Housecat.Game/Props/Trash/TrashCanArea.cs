@@ -1,6 +1,7 @@
+using Housecat.Game.World.Areas;
 using Housecat.Game.World.Surfaces;
 
-namespace Housecat.Game.World.Areas;
+namespace Housecat.Game.Props.Trash;
 
 /// <summary>Reports whatever is inside it and not in a paw, once. The mouth is no protection.</summary>
 public sealed class TrashCanArea : FunctionalArea
