@@ -3,7 +3,7 @@ using Housecat.Content.Kit.Modelling;
 using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Hud.Hints;
-using Housecat.Game.Interaction.Tags;
+using Housecat.Game.Interaction.Arrows;
 using Housecat.Game.World.Animations;
 using Housecat.Toolkit.Outlines;
 

@@ -1,6 +1,6 @@
 using Housecat.Engine.Scenes;
+using Housecat.Game.Interaction.Arrows;
 using Housecat.Game.Interaction.Hitting;
-using Housecat.Game.Interaction.Tags;
 using Housecat.Game.Offers;
 using Housecat.Toolkit.Extensions;
 

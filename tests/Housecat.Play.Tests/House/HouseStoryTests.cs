@@ -1,10 +1,11 @@
 using Housecat.Content.Tags;
 using Housecat.Game.Application.Scenes;
 using Housecat.Game.Hud.Watch;
-using Housecat.Game.Interaction.Tags;
 using Housecat.Game.Props.Attachers;
 using Housecat.Game.Props.Doors;
 using Housecat.Game.Props.Jigsaws;
+using Housecat.Game.Quests.ScenePoints.Breaking;
+using Housecat.Game.Quests.Tasks.Animals;
 using Housecat.Game.World.Presence;
 using Housecat.Walkthroughs;
 using Housecat.Walkthroughs.House;

@@ -1,7 +1,7 @@
 using Housecat.Content.Tags;
 using Housecat.Engine.Input;
-using Housecat.Game.Interaction.Tags;
 using Housecat.Game.Props.Computers;
+using Housecat.Game.Quests.ScenePoints.Breaking;
 using Housecat.Game.Quests.Tasks;
 
 namespace Housecat.Walkthroughs.House;

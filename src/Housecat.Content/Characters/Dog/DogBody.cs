@@ -14,7 +14,7 @@ using Housecat.Game.Characters.Anatomy.Gaze;
 using Housecat.Game.Characters.Anatomy.HeldProps;
 using Housecat.Game.Characters.Dog.Legs;
 using Housecat.Game.Characters.Dog.Splashes;
-using Housecat.Game.Interaction.Tags;
+using Housecat.Game.Props.Insects;
 
 namespace Housecat.Content.Characters.Dog;
 

@@ -5,9 +5,9 @@ using Housecat.Content.Props;
 using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
 using Housecat.Game.Application.Scenes;
-using Housecat.Game.Interaction.Tags;
 using Housecat.Game.Props.CatHoles;
 using Housecat.Game.Props.Locks;
+using Housecat.Game.Quests.ScenePoints.Breaking;
 using Housecat.Game.World.Presence;
 
 namespace Housecat.Content.Locations.House;

@@ -1,7 +1,7 @@
 using Housecat.Content.Hud.Icons;
 using Housecat.Content.Kit.Stories;
 using Housecat.Content.Tags;
-using Housecat.Game.Hud.Hints.Tags;
+using Housecat.Game.Hud.Hints;
 using Housecat.Game.Quests.ScenePoints.Placing;
 using Housecat.Game.Quests.Story;
 using Housecat.Game.Quests.Tasks.Foods;

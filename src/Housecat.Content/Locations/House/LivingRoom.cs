@@ -5,7 +5,7 @@ using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Props;
 using Housecat.Content.Tags;
 using Housecat.Engine.Graphics.Textures;
-using Housecat.Game.Hud.Hints.Tags;
+using Housecat.Game.Hud.Hints;
 using Housecat.Game.Hud.Notes;
 using Housecat.Game.World.Presence;
 

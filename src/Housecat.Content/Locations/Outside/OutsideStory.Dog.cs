@@ -2,7 +2,7 @@ using Housecat.Content.Hud.Icons;
 using Housecat.Content.Kit.Stories;
 using Housecat.Content.Tags;
 using Housecat.Game.Characters.Anatomy.Brain;
-using Housecat.Game.Interaction.Tags;
+using Housecat.Game.Props.Insects;
 using Housecat.Game.Quests.ScenePoints.Locks;
 using Housecat.Game.Quests.Story;
 using Housecat.Game.Quests.Tasks.Animals;

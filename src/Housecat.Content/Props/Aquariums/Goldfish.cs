@@ -4,7 +4,7 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Articulations;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Interaction.Tags;
+using Housecat.Game.Cat.Grabbing;
 using Housecat.Game.Props.Aquariums;
 using Housecat.Game.Props.Foods;
 using Housecat.Game.World.Surfaces;

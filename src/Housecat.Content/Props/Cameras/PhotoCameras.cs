@@ -8,7 +8,7 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
-using Housecat.Game.Interaction.Tags;
+using Housecat.Game.Cat.Grabbing;
 using Housecat.Game.Props.Cameras;
 using Housecat.Game.Props.Controls;
 using Housecat.Game.World.Activity;

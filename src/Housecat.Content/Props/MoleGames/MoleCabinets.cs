@@ -4,7 +4,6 @@ using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Interaction.Tags;
 using Housecat.Game.Props.Computers;
 using Housecat.Game.Props.Controls;
 using Housecat.Game.Props.MoleGames;

@@ -3,7 +3,7 @@ using Housecat.Content.Kit.Modelling;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
 using Housecat.Game.Application.Physics;
-using Housecat.Game.Interaction.Tags;
+using Housecat.Game.Cat.Grabbing;
 using Housecat.Game.Props.Cars;
 using Housecat.Game.Props.Controls;
 using Housecat.Game.World.Surfaces;

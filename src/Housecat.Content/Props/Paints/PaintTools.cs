@@ -6,7 +6,7 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
-using Housecat.Game.Interaction.Tags;
+using Housecat.Game.Cat.Grabbing;
 using Housecat.Game.Props.Paints;
 using Housecat.Toolkit.Painting;
 using static Housecat.Content.Kit.Modelling.Shapes;

@@ -7,7 +7,7 @@ using Housecat.Engine.Physics.Articulations;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
 using Housecat.Game.Application.Physics;
-using Housecat.Game.Interaction.Tags;
+using Housecat.Game.Cat.Grabbing;
 using Housecat.Game.Props.Stickers;
 using Housecat.Game.World.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;

@@ -1,6 +1,5 @@
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Aiming;
-using Housecat.Game.Interaction.Tags;
 using Housecat.Game.World.Areas;
 using Housecat.Game.World.Presence;
 

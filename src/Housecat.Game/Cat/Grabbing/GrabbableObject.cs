@@ -2,7 +2,6 @@ using Housecat.Engine.Graphics.Meshes;
 using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Interaction.Aiming;
-using Housecat.Game.Interaction.Tags;
 using Housecat.Game.World.Activity;
 using Housecat.Game.World.Surfaces;
 

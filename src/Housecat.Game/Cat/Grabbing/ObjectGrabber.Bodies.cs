@@ -1,6 +1,5 @@
 using Housecat.Engine.Scenes;
 using Housecat.Game.Batching.Groups;
-using Housecat.Game.Interaction.Tags;
 using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Cat.Grabbing;

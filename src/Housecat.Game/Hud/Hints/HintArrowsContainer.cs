@@ -1,5 +1,5 @@
 using Housecat.Engine.Scenes;
-using Housecat.Game.Interaction.Tags;
+using Housecat.Game.Interaction.Arrows;
 
 namespace Housecat.Game.Hud.Hints;
 

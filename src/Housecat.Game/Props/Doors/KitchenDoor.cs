@@ -1,6 +1,5 @@
 using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Interaction.Tags;
 using Housecat.Game.Sound;
 using Housecat.Toolkit.Extensions;
 

@@ -2,7 +2,6 @@ using Housecat.Engine.Injection;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Scenes;
 using Housecat.Game.Cat.Movement;
-using Housecat.Game.Interaction.Tags;
 using Housecat.Game.Props.Televisions;
 using Housecat.Game.World.Areas;
 using Housecat.Toolkit.Extensions;

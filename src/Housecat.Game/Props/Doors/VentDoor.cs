@@ -1,5 +1,4 @@
 using Housecat.Engine.Scenes;
-using Housecat.Game.Interaction.Tags;
 using Housecat.Game.Sound;
 using Housecat.Toolkit.Extensions;
 

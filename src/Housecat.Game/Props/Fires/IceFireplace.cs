@@ -4,7 +4,7 @@ using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
-using Housecat.Game.Interaction.Tags;
+using Housecat.Game.Props.Doors;
 using Housecat.Game.Sound;
 using Housecat.Game.World.Animations;
 

@@ -1,6 +1,6 @@
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
-using Housecat.Game.Interaction.Tags;
+using Housecat.Game.Props.Doors;
 using Housecat.Game.Props.Lamps;
 using Housecat.Game.World.Presence;
 using Housecat.Game.World.Surfaces;

@@ -6,7 +6,6 @@ using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
 using Housecat.Game.Cat;
 using Housecat.Game.Cat.Caught;
-using Housecat.Game.Interaction.Tags;
 using Housecat.Game.Sound;
 
 namespace Housecat.Game.Props.Insects;

@@ -1,5 +1,4 @@
 using Housecat.Engine.Scenes;
-using Housecat.Game.Interaction.Tags;
 
 namespace Housecat.Game.Props.Jigsaws;
 

@@ -4,7 +4,7 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
 using Housecat.Engine.UI;
-using Housecat.Game.Interaction.Tags;
+using Housecat.Game.Props.Doors;
 
 namespace Housecat.Game.Props.Locks;
 

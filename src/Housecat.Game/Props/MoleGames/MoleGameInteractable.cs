@@ -2,11 +2,13 @@ using Housecat.Engine.Injection;
 using Housecat.Engine.Routines;
 using Housecat.Game.Cat.Aiming;
 using Housecat.Game.Cat.CloseUps;
-using Housecat.Game.Interaction.Tags;
+using Housecat.Game.Interaction.Arrows;
 using Housecat.Game.Props.Computers;
 using Housecat.Game.Props.Controls;
 
 namespace Housecat.Game.Props.MoleGames;
+
+public sealed class MolesGameHintTag : ArrowHintTag;
 
 /// <summary>The mole cabinet: a game starts when the camera arrives, and the close-up ends with its time.</summary>
 public sealed class MoleGameInteractable : CloseUpInteractable

@@ -7,7 +7,7 @@ using Housecat.Game.Application.Physics;
 using Housecat.Game.Cat.Aiming;
 using Housecat.Game.Cat.Grabbing;
 using Housecat.Game.Cat.Mouths;
-using Housecat.Game.Interaction.Tags;
+using Housecat.Game.Interaction.Arrows;
 using Housecat.Game.Sound;
 using Housecat.Game.World.Animations;
 using Housecat.Game.World.Surfaces;

@@ -4,8 +4,8 @@ using Housecat.Engine.Physics.Articulations;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
 using Housecat.Game.Cat.Mouths;
-using Housecat.Game.Interaction.Tags;
 using Housecat.Game.Props.Attachers;
+using Housecat.Game.Props.Doors;
 using Housecat.Game.Sound;
 using Housecat.Game.World.Surfaces;
 

@@ -1,4 +1,4 @@
-using Housecat.Game.Interaction.Tags;
+using Housecat.Game.Props.Doors;
 
 namespace Housecat.Game.Quests.Awards;
 

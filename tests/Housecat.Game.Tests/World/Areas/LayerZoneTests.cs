@@ -1,7 +1,6 @@
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
 using Housecat.Game.Cat.Grabbing;
-using Housecat.Game.Interaction.Tags;
 using Housecat.Game.Tests.Cat.Paws;
 using Housecat.Game.World.Areas;
 using Housecat.Game.World.Presence;

@@ -1,6 +1,6 @@
 using Housecat.Engine.Scenes;
-using Housecat.Game.Interaction.Tags;
 using Housecat.Game.Quests.ScenePoints.Switching;
+using Housecat.Game.Quests.Tasks.Animals;
 
 namespace Housecat.Game.Quests.ScenePoints.Animals;
 

@@ -1,4 +1,3 @@
-using Housecat.Game.Interaction.Tags;
 using Housecat.Game.Props.Foods;
 using Housecat.Game.Quests.Story;
 

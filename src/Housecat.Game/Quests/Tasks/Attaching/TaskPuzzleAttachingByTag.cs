@@ -1,5 +1,5 @@
-using Housecat.Game.Interaction.Tags;
 using Housecat.Game.Props.Attachers;
+using Housecat.Game.Props.Jigsaws;
 
 namespace Housecat.Game.Quests.Tasks.Attaching;
 

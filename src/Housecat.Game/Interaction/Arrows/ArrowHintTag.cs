@@ -1,7 +1,7 @@
 using Housecat.Engine.Scenes;
 using Housecat.Toolkit.Extensions;
 
-namespace Housecat.Game.Interaction.Tags;
+namespace Housecat.Game.Interaction.Arrows;
 
 /// <summary>A hint tag with an arrow of its own.</summary>
 public abstract class ArrowHintTag : Component, ITag, IActiveTag
@@ -14,5 +14,3 @@ public abstract class ArrowHintTag : Component, ITag, IActiveTag
 
     public void Deactivate() => closeArrow.DisableArrow();
 }
-
-public sealed class MolesGameHintTag : ArrowHintTag;

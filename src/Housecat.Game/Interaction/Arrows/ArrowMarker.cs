@@ -1,7 +1,7 @@
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
 
-namespace Housecat.Game.Interaction.Tags;
+namespace Housecat.Game.Interaction.Arrows;
 
 /// <summary>An arrow that bounces over something in the world.</summary>
 public sealed class ArrowMarker : Behaviour

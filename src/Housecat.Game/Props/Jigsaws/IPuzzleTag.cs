@@ -1,6 +1,6 @@
 using Housecat.Toolkit.Extensions;
 
-namespace Housecat.Game.Interaction.Tags;
+namespace Housecat.Game.Props.Jigsaws;
 
 /// <summary>A piece or a socket of a picture puzzle, whose rows are saved as eight decimal digits each.</summary>
 public interface IPuzzleTag : ITag

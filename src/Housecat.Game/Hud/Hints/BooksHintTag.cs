@@ -1,11 +1,11 @@
 using Housecat.Game.Cat.Movement;
-using Housecat.Game.Interaction.Tags;
+using Housecat.Game.Interaction.Arrows;
 using Housecat.Game.Quests.Story;
 using Housecat.Game.World.Presence;
 using Housecat.Game.World.Surfaces;
 using Housecat.Toolkit.Extensions;
 
-namespace Housecat.Game.Hud.Hints.Tags;
+namespace Housecat.Game.Hud.Hints;
 
 /// <summary>While its hint is on, puts arrows over the books that are in its area when the cat comes in: one for those that stand together.</summary>
 public sealed class BooksHintTag : AreaListener, ITag, IActiveTag

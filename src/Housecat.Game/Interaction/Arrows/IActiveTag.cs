@@ -1,4 +1,4 @@
-namespace Housecat.Game.Interaction.Tags;
+namespace Housecat.Game.Interaction.Arrows;
 
 /// <summary>A hint tag that shows a marker of its own in the world.</summary>
 public interface IActiveTag

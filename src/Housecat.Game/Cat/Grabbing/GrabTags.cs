@@ -1,6 +1,6 @@
 using Housecat.Engine.Scenes;
 
-namespace Housecat.Game.Interaction.Tags;
+namespace Housecat.Game.Cat.Grabbing;
 
 /// <summary>A part of a prop that keeps its layer while the prop is held.</summary>
 public sealed class StableGrabLayerTag : Component;

@@ -1,7 +1,7 @@
 using Housecat.Engine.Scenes;
 using Housecat.Toolkit.Extensions;
 
-namespace Housecat.Game.Interaction.Tags;
+namespace Housecat.Game.Quests.Tasks.Animals;
 
 /// <summary>One of the blue fish hidden about the house.</summary>
 public sealed class BlueFishTag : Component, ITag

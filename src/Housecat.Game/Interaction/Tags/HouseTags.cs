@@ -1,6 +1,0 @@
-using Housecat.Engine.Scenes;
-using Housecat.Toolkit.Extensions;
-
-namespace Housecat.Game.Interaction.Tags;
-
-public sealed class PigBankTag : Component, ITag;
