@@ -9,7 +9,7 @@ using Housecat.Game.Props.Wardrobe;
 using Housecat.Game.Sound;
 using Housecat.Walkthroughs;
 
-namespace Housecat.Play.Tests.Hub;
+namespace Housecat.Play.Tests.SecretRoom;
 
 public sealed class WardrobeTests : IDisposable
 {

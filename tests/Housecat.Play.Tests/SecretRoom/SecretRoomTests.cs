@@ -14,7 +14,7 @@ using Housecat.Game.Quests.Progress;
 using Housecat.Testing.Game;
 using Housecat.Walkthroughs;
 
-namespace Housecat.Play.Tests.Hub;
+namespace Housecat.Play.Tests.SecretRoom;
 
 public sealed class SecretRoomTests : IDisposable
 {

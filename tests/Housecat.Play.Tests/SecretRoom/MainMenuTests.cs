@@ -8,7 +8,7 @@ using Housecat.Game.Quests.ScenePoints;
 using Housecat.Publisher.Storage;
 using Housecat.Walkthroughs;
 
-namespace Housecat.Play.Tests.Hub;
+namespace Housecat.Play.Tests.SecretRoom;
 
 public sealed class MainMenuTests
 {
