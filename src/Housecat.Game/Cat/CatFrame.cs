@@ -8,7 +8,7 @@ internal static class CatFrame
 {
     // As keys and mouse come in, DesktopControls presses the on-screen buttons with them (PlayerInput). A press is answered
     // at once: PlayerMovement jumps, PawHitHandler swipes and throws (Swiping), and ObjectInteractor uses what the cat
-    // looks at, or takes it to carry in the paw (Interaction).
+    // looks at (Aiming), or takes it to carry in the paw (Grabbing).
 
     // Then, in each physics step:
 
