@@ -163,13 +163,16 @@ public sealed unsafe class GlDevice : IGraphicsDevice, IDisposable
         AnnounceReplacing(destination);
         var mask =
             destination.Format == TextureFormat.Depth ? ClearBufferMask.DepthBufferBit : ClearBufferMask.ColorBufferBit;
+        var (width, height) = source is RenderTexture drawn
+            ? (drawn.PictureWidth, drawn.PictureHeight)
+            : (source.Width, source.Height);
         Blit(
             FramebufferOf(source),
-            source.Width,
-            source.Height,
+            width,
+            height,
             FramebufferOf(destination),
-            destination.Width,
-            destination.Height,
+            destination.PictureWidth,
+            destination.PictureHeight,
             mask
         );
     }
@@ -262,7 +265,7 @@ public sealed unsafe class GlDevice : IGraphicsDevice, IDisposable
         var target = _target ?? _screen;
         AnnounceReplacing(target);
         _gl.BindFramebuffer(FramebufferTarget.Framebuffer, FramebufferOf(target));
-        _gl.Viewport(0, 0, (uint)target.Width, (uint)target.Height);
+        _gl.Viewport(0, 0, (uint)target.PictureWidth, (uint)target.PictureHeight);
         _isTargetBound = true;
     }
 

@@ -48,7 +48,7 @@ public sealed class CommandBuffer
         Target = target;
         _device.SetTarget(target);
         _device.SetScissor(null);
-        var size = target is null ? _graphics.ScreenSize : new Vector2(target.Width, target.Height);
+        var size = target is null ? _graphics.ScreenSize : new Vector2(target.PictureWidth, target.PictureHeight);
         _graphics.Globals.SetVector(TargetSize, new Vector4(size, 1 / size.X, 1 / size.Y));
     }
 

@@ -22,13 +22,15 @@ internal sealed class FrameTargets(GraphicsSystem graphics)
     {
         get
         {
-            var size = Vector2.Max(Vector2.Round(graphics.ScreenSize * graphics.RenderScale), Vector2.One);
+            var size = SizeAt(graphics.RenderScale);
+            var room = SizeAt(Math.Max(graphics.RenderScale, 1));
             var samples = graphics.Quality.AntiAliasing == AntiAliasing.Multisampled ? Multisamples : 1;
-            if (_scene?.Width != size.X || _scene.Height != size.Y || _scene.Samples != samples)
+            if (_scene?.Width != room.X || _scene.Height != room.Y || _scene.Samples != samples)
             {
                 _scene?.Dispose();
-                _scene = new RenderTexture((int)size.X, (int)size.Y) { HasDepth = true, Samples = samples };
+                _scene = new RenderTexture((int)room.X, (int)room.Y) { HasDepth = true, Samples = samples };
             }
+            _scene.ResizePicture((int)size.X, (int)size.Y);
             return _scene;
         }
     }
@@ -46,8 +48,10 @@ internal sealed class FrameTargets(GraphicsSystem graphics)
         if (graphics.Quality.AntiAliasing == AntiAliasing.Filtered)
         {
             // Edges are found between texels, so a softer picture is smoothed before it is stretched.
-            var isStretched = new Vector2(scene.Width, scene.Height) != graphics.ScreenSize;
-            var smoothed = isStretched ? Matching(scene, ref _smoothed, TextureFormat.Rgba8, hasDepth: true) : null;
+            var isStretched = SizeOf(scene) != graphics.ScreenSize;
+            // Its texture is made with the scene's, or the first softer picture would come late as well.
+            var spare = Matching(scene, ref _smoothed, TextureFormat.Rgba8, hasDepth: true);
+            var smoothed = isStretched ? spare : null;
             commands.SetTarget(smoothed);
             commands.ClearDepth();
             commands.Blit(scene, smoothed, _evenAreas);
@@ -55,7 +59,7 @@ internal sealed class FrameTargets(GraphicsSystem graphics)
             if (smoothed is not null)
                 commands.Copy(smoothed, null);
         }
-        else if (scene.Samples > 1 && new Vector2(scene.Width, scene.Height) != graphics.ScreenSize)
+        else if (scene.Samples > 1 && SizeOf(scene) != graphics.ScreenSize)
         {
             // Samples can only be merged at the same size.
             var resolved = Matching(scene, ref _resolved, TextureFormat.Rgba8);
@@ -67,6 +71,10 @@ internal sealed class FrameTargets(GraphicsSystem graphics)
             commands.Copy(scene, null);
         }
     }
+
+    private Vector2 SizeAt(float scale) => Vector2.Max(Vector2.Round(graphics.ScreenSize * scale), Vector2.One);
+
+    private static Vector2 SizeOf(RenderTexture scene) => new(scene.PictureWidth, scene.PictureHeight);
 
     private static RenderTexture Matching(
         RenderTexture scene,
@@ -80,6 +88,7 @@ internal sealed class FrameTargets(GraphicsSystem graphics)
             kept?.Dispose();
             kept = new RenderTexture(scene.Width, scene.Height, format) { HasDepth = hasDepth };
         }
+        kept.ResizePicture(scene.PictureWidth, scene.PictureHeight);
         return kept;
     }
 }

@@ -7,7 +7,7 @@ uniform sampler2D cameraDepth;
 
 // Metres ahead of the camera.
 float sceneDepth(vec2 uv) {
-    float z = texture(cameraDepth, uv).r;
+    float z = texture(cameraDepth, uv * targetSize.xy / vec2(textureSize(cameraDepth, 0))).r;
     return cameraRange.x * cameraRange.y / (cameraRange.y - z * (cameraRange.y - cameraRange.x));
 }
 #endif

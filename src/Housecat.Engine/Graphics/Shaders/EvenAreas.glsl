@@ -8,8 +8,8 @@
 const float LEAST_CONTRAST = 0.05;
 
 void main() {
-    ivec2 last = textureSize(_BaseMap, 0) - 1;
-    ivec2 at = ivec2(uv * vec2(last + 1));
+    ivec2 last = ivec2(targetSize.xy) - 1;
+    ivec2 at = ivec2(gl_FragCoord.xy);
     vec3 colour = texelFetch(_BaseMap, at, 0).rgb;
 
     // Green makes most of the brightness, and one channel is the quickest to read. Pixels are shaded in twos by twos, which

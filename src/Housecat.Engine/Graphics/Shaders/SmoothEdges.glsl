@@ -5,16 +5,18 @@
 #pragma default _ZTest Less
 
 #ifdef FRAGMENT
-vec3 colourAt(vec2 at) { return textureLod(_BaseMap, at, 0.0).rgb; }
+// Beyond the picture lie remains of a larger one.
+vec3 colourAt(vec2 at) {
+    return textureLod(_BaseMap, min(at, targetSize.xy - 0.5) / vec2(textureSize(_BaseMap, 0)), 0.0).rgb;
+}
 
 // Of a single texel: without a graphics card a filtered one takes four times as long to read.
 float brightness(int x, int y) { return texelFetch(_BaseMap, ivec2(x, y), 0).g; }
 
 void main() {
-    ivec2 size = textureSize(_BaseMap, 0);
-    ivec2 at = ivec2(uv * vec2(size));
+    ivec2 at = ivec2(gl_FragCoord.xy);
     ivec2 low = max(at - 1, ivec2(0));
-    ivec2 high = min(at + 1, size - 1);
+    ivec2 high = min(at + 1, ivec2(targetSize.xy) - 1);
     float here = brightness(at.x, at.y);
     float left = brightness(low.x, at.y);
     float right = brightness(high.x, at.y);
@@ -26,9 +28,10 @@ void main() {
     float rising = brightness(high.x, high.y) - brightness(low.x, low.y);
     float falling = brightness(low.x, high.y) - brightness(high.x, low.y);
     vec2 along = vec2(rising + falling + 2.0 * (above - below), falling - rising + 2.0 * (left - right)) * 0.25;
-    along = clamp(along / (min(abs(along.x), abs(along.y)) + 0.008), -8.0, 8.0) / vec2(size);
-    vec3 near = (colourAt(uv - along * 0.17) + colourAt(uv + along * 0.17)) * 0.5;
-    vec3 wide = near * 0.5 + (colourAt(uv - along * 0.5) + colourAt(uv + along * 0.5)) * 0.25;
+    along = clamp(along / (min(abs(along.x), abs(along.y)) + 0.008), -8.0, 8.0);
+    vec2 centre = gl_FragCoord.xy;
+    vec3 near = (colourAt(centre - along * 0.17) + colourAt(centre + along * 0.17)) * 0.5;
+    vec3 wide = near * 0.5 + (colourAt(centre - along * 0.5) + colourAt(centre + along * 0.5)) * 0.25;
 
     // The wide blur irons out long steps, unless it has run off the edge into something else.
     outColour = vec4(wide.g < darkest || wide.g > brightest ? near : wide, 1.0);
