@@ -1,5 +1,6 @@
 using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Graphics.Textures;
+using Housecat.Engine.Maths;
 
 namespace Housecat.Engine.Graphics.Pipeline;
 
@@ -28,7 +29,12 @@ internal sealed class FrameTargets(GraphicsSystem graphics)
             if (_scene?.Width != room.X || _scene.Height != room.Y || _scene.Samples != samples)
             {
                 _scene?.Dispose();
-                _scene = new RenderTexture((int)room.X, (int)room.Y) { HasDepth = true, Samples = samples };
+                _scene = new RenderTexture((int)room.X, (int)room.Y)
+                {
+                    HasDepth = true,
+                    Samples = samples,
+                    OutlivesScene = true,
+                };
             }
             _scene.ResizePicture((int)size.X, (int)size.Y);
             return _scene;
@@ -49,9 +55,8 @@ internal sealed class FrameTargets(GraphicsSystem graphics)
         {
             // Edges are found between texels, so a softer picture is smoothed before it is stretched.
             var isStretched = SizeOf(scene) != graphics.ScreenSize;
-            // Its texture is made with the scene's, or the first softer picture would come late as well.
-            var spare = Matching(scene, ref _smoothed, TextureFormat.Rgba8, hasDepth: true);
-            var smoothed = isStretched ? spare : null;
+            var stretched = Matching(scene, ref _smoothed, TextureFormat.Rgba8, hasDepth: true);
+            var smoothed = isStretched ? stretched : null;
             commands.SetTarget(smoothed);
             commands.ClearDepth();
             commands.Blit(scene, smoothed, _evenAreas);
@@ -76,7 +81,7 @@ internal sealed class FrameTargets(GraphicsSystem graphics)
 
     private static Vector2 SizeOf(RenderTexture scene) => new(scene.PictureWidth, scene.PictureHeight);
 
-    private static RenderTexture Matching(
+    private RenderTexture Matching(
         RenderTexture scene,
         ref RenderTexture? kept,
         TextureFormat format,
@@ -86,7 +91,9 @@ internal sealed class FrameTargets(GraphicsSystem graphics)
         if (kept?.Width != scene.Width || kept.Height != scene.Height)
         {
             kept?.Dispose();
-            kept = new RenderTexture(scene.Width, scene.Height, format) { HasDepth = hasDepth };
+            kept = new RenderTexture(scene.Width, scene.Height, format) { HasDepth = hasDepth, OutlivesScene = true };
+            // Makes the device find memory now, and not when a picture first comes late.
+            graphics.Commands.Clear(kept, Colour.Clear);
         }
         kept.ResizePicture(scene.PictureWidth, scene.PictureHeight);
         return kept;
