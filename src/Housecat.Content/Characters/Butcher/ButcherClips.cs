@@ -1,4 +1,3 @@
-using Housecat.Content.Characters.Mechanic;
 using Housecat.Content.Characters.People.Faces;
 using Housecat.Content.Characters.People.Motions;
 using Housecat.Engine.Animation.Authoring;
@@ -59,7 +58,7 @@ internal static class ButcherClips
             Pomp,
             walk,
             run,
-            MechanicClips.Throw(Afoot("Throw"), windUp: 1.05f),
+            HumanClips.Throw(Afoot("Throw"), windUp: 1.05f),
             Sharpen(),
             AdmireTheEdge(),
             WipeInCircles(),

@@ -5,7 +5,6 @@ using Housecat.Engine.Animation.Gaits;
 using Housecat.Engine.Animation.Skeletons;
 using Housecat.Engine.Animation.StateMachines;
 using Housecat.Engine.Tweening;
-using Housecat.Game.Characters.Mechanic;
 using static Housecat.Content.Characters.People.Motions.HumanPoses;
 using static Housecat.Engine.Animation.Skeletons.HumanBone;
 
@@ -54,29 +53,7 @@ public static partial class MechanicClips
 
     private static ClipBuilder Afoot(string name) => new ClipBuilder(name, Bones).PlantFeet().Over(Standing);
 
-    private static Clip Throw() => Throw(Afoot("Throw"), windUp: 0.65f);
-
-    /// <param name="windUp">Seconds: the cat's warning.</param>
-    internal static Clip Throw(ClipBuilder afoot, float windUp)
-    {
-        var wound = (Bow(-16, 38) + RightArm(-150, 30, -75) + LeftArm(-75, 0, -12) + RightFist)
-            .Move(Hips, y: -0.02f, z: -0.06f)
-            .Turn(Head, 16, -30);
-        var released = (Bow(14, -12) + RightArm(-110, 0, -15) + LeftArm(10, 20, -50)).Move(Hips, y: -0.05f, z: 0.03f);
-        var spent = (Bow(34, -30) + RightArm(-50, -15, -15) + LeftArm(35, 25, -45))
-            .Move(Hips, y: -0.09f, z: 0.03f)
-            .Turn(Head, -22, 22);
-        return afoot
-            .Key(0, Brandish + LeftArm(0, 8, -40))
-            .Then(windUp * 0.67f, wound, Ease.InOutSine)
-            .Then(windUp * 0.33f, wound + Bow(-5, 6))
-            .Then(0.16f, released, Ease.InQuad)
-            .Event(MechanicAnimationEvents.ThrowKey)
-            .Then(0.2f, spent, Ease.OutQuad)
-            .Hold(0.6f)
-            .Then(0.7f, LooseArms, Ease.InOutSine)
-            .Once();
-    }
+    private static Clip Throw() => HumanClips.Throw(Afoot("Throw"), windUp: 0.65f);
 
     /// <summary>He starts back, scratches his head and shrugs.</summary>
     private static Clip Marvel()

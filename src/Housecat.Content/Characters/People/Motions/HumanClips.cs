@@ -4,6 +4,7 @@ using Housecat.Engine.Animation.Clips;
 using Housecat.Engine.Animation.Skeletons;
 using Housecat.Engine.Tweening;
 using Housecat.Game.Characters.Granny;
+using Housecat.Game.Characters.Mechanic;
 using static Housecat.Content.Characters.People.Motions.HumanPoses;
 using static Housecat.Engine.Animation.Skeletons.HumanBone;
 
@@ -55,6 +56,29 @@ internal static class HumanClips
             .Key(0.47f, struck, Ease.InQuad)
             .Key(0.64f, struck)
             .Key(1, ready, Ease.InOutSine)
+            .Once();
+    }
+
+    /// <summary>Overarm, at the cat.</summary>
+    /// <param name="windUp">Seconds: the cat's warning.</param>
+    public static Clip Throw(ClipBuilder afoot, float windUp)
+    {
+        var wound = (Bow(-16, 38) + RightArm(-150, 30, -75) + LeftArm(-75, 0, -12) + RightFist)
+            .Move(Hips, y: -0.02f, z: -0.06f)
+            .Turn(Head, 16, -30);
+        var released = (Bow(14, -12) + RightArm(-110, 0, -15) + LeftArm(10, 20, -50)).Move(Hips, y: -0.05f, z: 0.03f);
+        var spent = (Bow(34, -30) + RightArm(-50, -15, -15) + LeftArm(35, 25, -45))
+            .Move(Hips, y: -0.09f, z: 0.03f)
+            .Turn(Head, -22, 22);
+        return afoot
+            .Key(0, Brandish + LeftArm(0, 8, -40))
+            .Then(windUp * 0.67f, wound, Ease.InOutSine)
+            .Then(windUp * 0.33f, wound + Bow(-5, 6))
+            .Then(0.16f, released, Ease.InQuad)
+            .Event(MechanicAnimationEvents.ThrowKey)
+            .Then(0.2f, spent, Ease.OutQuad)
+            .Hold(0.6f)
+            .Then(0.7f, LooseArms, Ease.InOutSine)
             .Once();
     }
 
