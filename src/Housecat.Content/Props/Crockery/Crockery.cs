@@ -109,8 +109,7 @@ public static class Crockery
         return China("Teapot", InteractionObject.Vase, model, mass: 1).Spills(Tea);
     }
 
-    public static Prop Vase(Colour? glaze = null) =>
-        China("Vase", InteractionObject.Vase, Urn(glaze ?? Palette.Cobalt), mass: 1, pieces: 7);
+    public static Prop Vase(Colour? glaze = null) => Vase(Urn(glaze ?? Palette.Cobalt));
 
     public static Prop VaseOfFlowers(Colour? glaze = null)
     {
@@ -125,8 +124,7 @@ public static class Crockery
                 turn: i * 72,
                 scale: 1.25f
             );
-        return China("Vase", InteractionObject.Vase, model, mass: 1, pieces: 7)
-            .Spills(Palette.SkyBlue.Lighter(0.3f), 0.26f);
+        return Vase(model).Spills(Palette.SkyBlue.Lighter(0.3f), 0.26f);
     }
 
     public static Prop Bottle(Colour? glass = null) =>
@@ -220,6 +218,8 @@ public static class Crockery
             )
             .Body(0.7f)
             .Grabbable();
+
+    private static Prop Vase(Model look) => China("Vase", InteractionObject.Vase, look, mass: 1, pieces: 7);
 
     private static Model Urn(Colour glaze) =>
         new Model()
