@@ -115,7 +115,7 @@ public sealed partial class CorvennaManager : Behaviour
     }
 
     /// <summary>
-    /// Whatever goes wrong in <paramref name="action"/> is dropped: reporting must never disturb the game.
+    /// Whatever goes wrong in <paramref name="action"/> is only noted: reporting must never disturb the game.
     /// </summary>
     private static IEnumerator<Wait> AfterInit(Action action)
     {
@@ -124,6 +124,9 @@ public sealed partial class CorvennaManager : Behaviour
         {
             action();
         }
-        catch (Exception) { }
+        catch (Exception error)
+        {
+            Runtime.Current.Log.Warning($"[Publisher] A report was dropped. {error.Message}");
+        }
     }
 }
