@@ -5,21 +5,9 @@ using Housecat.Engine.Graphics.Textures;
 
 namespace Housecat.Content.Props;
 
-/// <summary>Materials whose numbers change in play, so each use gets a new one.</summary>
-internal static class ChangingMaterials
+/// <summary>Fire and what it leaves. Their numbers change in play, so each use gets a new one.</summary>
+internal static class FireMaterials
 {
-    public static Material Bulb() => new(Load("Bulb.glsl"));
-
-    public static Material Halo()
-    {
-        var halo = Bulb().WithBlending(BlendMode.Alpha);
-        halo.EnableKeyword("HALO");
-        return halo;
-    }
-
-    /// <summary>Lit by a <see cref="Game.Props.Wardrobe.WardrobeLightUpdater"/>.</summary>
-    public static Material StageBulbs() => new(Load("StageBulbs.glsl"));
-
     /// <param name="height">Metres that a tongue of it is high.</param>
     public static Material Flames(float height = 1)
     {
@@ -38,19 +26,8 @@ internal static class ChangingMaterials
         return ash;
     }
 
-    public static Material Puddle() => new(Load("Meltwater.glsl"));
-
     public static Material[] Samples() =>
-        [
-            Bulb(),
-            Halo(),
-            StageBulbs(),
-            Flames(),
-            Charring(),
-            Charring(Patterns.Earth(Palette.Soil).Material.Texture),
-            Crumbling(),
-            Puddle(),
-        ];
+        [Flames(), Charring(), Charring(Patterns.Earth(Palette.Soil).Material.Texture), Crumbling()];
 
-    private static Shader Load(string file) => Shader.Load(typeof(ChangingMaterials), file);
+    private static Shader Load(string file) => Shader.Load(typeof(FireMaterials), file);
 }

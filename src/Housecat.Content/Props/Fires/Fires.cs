@@ -40,7 +40,7 @@ public static class Fires
             new(0.028f, Top, 0)
         );
         var flame = lighter.Part("Flame", new Model().Add(Tongue(0.014f, 0.06f)), new(-0.006f, Top + 0.018f, 0));
-        flame.Renderer.SharedMaterial = ChangingMaterials.Flames(0.06f);
+        flame.Renderer.SharedMaterial = FireMaterials.Flames(0.06f);
         var shut = ClipBuilder.Still("Shut", Pose.Rest.Scale("Flame", 0.001f));
         var lit = new ClipBuilder("Lit")
             .Over(Pose.Rest.Turn("Cap", z: -130))
@@ -177,10 +177,10 @@ public static class Fires
             PlanksRenderers = [planks.Renderer, rubbish.Renderer, embers.Renderer],
             StaticPlanksRenderers = [earth.Renderer],
             DissolveRenderers = [planks.Renderer, rubbish.Renderer, earth.Renderer],
-            FireMaterial = ChangingMaterials.Flames(),
-            PlanksMaterial = ChangingMaterials.Charring(),
-            PlanksStaticMaterial = ChangingMaterials.Charring(Patterns.Earth(Palette.Soil).Material.Texture),
-            DissolveMaterial = ChangingMaterials.Crumbling(),
+            FireMaterial = FireMaterials.Flames(),
+            PlanksMaterial = FireMaterials.Charring(),
+            PlanksStaticMaterial = FireMaterials.Charring(Patterns.Earth(Palette.Soil).Material.Texture),
+            DissolveMaterial = FireMaterials.Crumbling(),
             AnimatorStart = Sinking(burning, slump, Pose.Rest.Scale("Scorched ground", 0.6f, 1, 0.6f)),
             AnimatorStop = Sinking(rubbish, Pose.Rest.Scale("", 1, 0.85f, 1)),
             garbageSmokeFx = heap.Plume(

@@ -87,7 +87,7 @@ public static class SwitchedLamps
     /// <summary>It hangs from its origin's height on a wall, with its button on a flex <paramref name="drop"/> metres lower.</summary>
     public static Prop Garland(float width = 1.8f, float drop = 0.9f)
     {
-        var (glass, halo) = (ChangingMaterials.Bulb(), ChangingMaterials.Halo());
+        var (glass, halo) = (LampMaterials.Bulb(), LampMaterials.Halo());
         var count = (int)(width / 0.14f);
         var hooks = Enumerable
             .Range(0, count + 1)
@@ -216,14 +216,14 @@ public static class SwitchedLamps
                         (0.028f, 0.125f),
                         (0, 0.133f),
                     ]),
-                    new Finish(ChangingMaterials.Bulb(), Palette.Lemon)
+                    new Finish(LampMaterials.Bulb(), Palette.Lemon)
                 )
                 .Floating(),
             at
         );
         var halo = bulb.Part(
             "Halo",
-            new Model().Add(Sphere(0.1f).At(y: 0.09f), new Finish(ChangingMaterials.Halo(), Palette.Lemon)).Floating()
+            new Model().Add(Sphere(0.1f).At(y: 0.09f), new Finish(LampMaterials.Halo(), Palette.Lemon)).Floating()
         ).Renderer;
         halo.CastsShadows = false;
         bulb.With(

@@ -1,6 +1,7 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Engine.Animation.Authoring;
+using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
 using Housecat.Engine.Physics;
@@ -23,6 +24,9 @@ public static class SnowAndIce
 {
     private const float BallSize = 0.1f;
     private static readonly Colour Snow = new(0.96f, 0.98f, 1f);
+
+    /// <summary>A puddle that dries up, so each use gets a new one.</summary>
+    internal static Material Meltwater() => new(Shader.Load(typeof(SnowAndIce), "Meltwater.glsl"));
 
     /// <summary>One to a scene. Hold the right button on it and rub to make a snowball; then let go, pick it up and throw it.</summary>
     public static Prop Snowdrift(float width = 1.2f, float depth = 0.8f)
@@ -182,9 +186,7 @@ public static class SnowAndIce
         );
         var puddle = block.Part(
             "Puddle",
-            new Model()
-                .Add(Disc(size * 0.55f).At(y: 0.003f), new Finish(ChangingMaterials.Puddle(), Palette.SkyBlue))
-                .Floating()
+            new Model().Add(Disc(size * 0.55f).At(y: 0.003f), new Finish(Meltwater(), Palette.SkyBlue)).Floating()
         );
         // Hollow, or it would squeeze out its prisoner.
         var shell = new Model()

@@ -2,6 +2,7 @@ using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Engine.Animation.Authoring;
 using Housecat.Engine.Animation.StateMachines;
+using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Tweening;
 using Housecat.Game.Props.Wardrobe;
@@ -108,10 +109,13 @@ public static partial class Closets
         );
     }
 
+    /// <summary>Lit by a <see cref="WardrobeLightUpdater"/>.</summary>
+    internal static Material StageBulbs() => new(Shader.Load(typeof(Closets), "StageBulbs.glsl"));
+
     /// <summary>Like a stage's: they come on with the closet, and change colour for the packs.</summary>
     private static void AddBulbs(Prop housing, Animator works)
     {
-        var light = ChangingMaterials.StageBulbs();
+        var light = StageBulbs();
         housing
             .Part(
                 "Bulbs",
