@@ -14,6 +14,7 @@ namespace Housecat.Content.Characters.Butcher;
 internal static class ButcherFigure
 {
     private const float Waist = 0.92f;
+    private const float BibTop = 1.24f;
 
     public static readonly HumanProportions Proportions = new()
     {
@@ -29,6 +30,21 @@ internal static class ButcherFigure
     };
 
     public static readonly Skeleton Skeleton = Proportions.ToSkeleton();
+
+    private static readonly Trunk Trunk = new(
+        0.84f,
+        (0.59f, 0),
+        (0.63f, 0.18f),
+        (0.72f, 0.29f),
+        (0.92f, 0.335f),
+        (1.12f, 0.325f),
+        (1.27f, 0.3f),
+        (1.36f, 0.24f),
+        (1.42f, 0.1f)
+    )
+    {
+        Bulge = Curve.Smooth((0.6f, 0), (0.76f, 0.04f), (0.94f, 0.075f), (1.14f, 0.045f), (1.34f, 0)),
+    };
 
     private static readonly Trunk Skirt = new(0.98f, (0.38f, 0.31f), (0.56f, 0.32f), (0.74f, 0.335f), (Waist, 0.35f))
     {
@@ -67,6 +83,7 @@ internal static class ButcherFigure
             .AddRolledSleeves(Coat, Coat.Darker(0.08f), Skin, brawn: 1.25f, weave: Fabric.Twill)
             .AddShoes(Palette.WhiteTile, Palette.OxBlood, width: 0.17f, length: 0.31f);
         AddTrunk(model);
+        AddApron(model);
         AddBootLegs(model);
         AddWhiskers(model);
         AddBoater(model);
@@ -98,25 +115,8 @@ internal static class ButcherFigure
 
     private static void AddTrunk(SkinnedModel model)
     {
-        const float BibTop = 1.24f;
-        const float Stripes = 4.5f;
-
-        var (skinning, hanging) = (model.TrunkSkinning, model.Tied(Apron));
         const float TrouserTop = 0.7f;
-        var trunk = new Trunk(
-            0.84f,
-            (0.59f, 0),
-            (0.63f, 0.18f),
-            (0.72f, 0.29f),
-            (0.92f, 0.335f),
-            (1.12f, 0.325f),
-            (1.27f, 0.3f),
-            (1.36f, 0.24f),
-            (1.42f, 0.1f)
-        )
-        {
-            Bulge = Curve.Smooth((0.6f, 0), (0.76f, 0.04f), (0.94f, 0.075f), (1.14f, 0.045f), (1.34f, 0)),
-        };
+        var (trunk, skinning) = (Trunk, model.TrunkSkinning);
         var hips = new Trunk(
             trunk.Depth,
             (0.52f, 0),
@@ -167,11 +167,16 @@ internal static class ButcherFigure
                 Chest
             )
             .Add(Sphere(0.024f, sides: 8).At(0, 1.355f, 0.22f), Palette.Navy, Chest);
+    }
 
+    private static void AddApron(SkinnedModel model)
+    {
+        const float Stripes = 4.5f;
+        var (skinning, hanging) = (model.TrunkSkinning, model.Tied(Apron));
         Vector3[] hem = [.. Enumerable.Range(0, 15).Select(i => Skirt.At(9 * (i - 7), Skirt.Bottom, 0.004f))];
         model
             .Add(
-                trunk.Panel(0, (Waist, 35), (BibTop, 35), lift: 0.012f, columns: 10),
+                Trunk.Panel(0, (Waist, 35), (BibTop, 35), lift: 0.012f, columns: 10),
                 Stripe,
                 skinning,
                 Fabric.Striped(Stripes - 2)
