@@ -1,6 +1,7 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Tags;
+using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Articulations;
@@ -17,18 +18,20 @@ namespace Housecat.Content.Props;
 /// <summary>Microwave ovens.</summary>
 public static class Microwaves
 {
+    // Metres, of what the cavity's parts have to agree on.
+    private const float Middle = -0.07f;
+    private const float Cavity = 0.38f;
+    private const float Floor = 0.03f;
+    private const float Roof = 0.3f;
+    private const float Front = -0.18f;
+    private const float PanelX = 0.2f;
+
     /// <summary>
     /// The blue button lifts the door, each tap of the knob adds ten seconds, and the green button starts it. Two taps
     /// cook and three burn. Its turntable is ledge 0, and its area carries a <see cref="MicrowaveHotAreaTag"/>.
     /// </summary>
     public static Prop Microwave(Colour? enamel = null)
     {
-        const float Middle = -0.07f,
-            Cavity = 0.38f,
-            Floor = 0.03f,
-            Roof = 0.3f,
-            Front = -0.18f,
-            PanelX = 0.2f;
         var colour = enamel ?? Palette.Coral;
         var oven = Prop.Named("Microwave")
             .Looks(
@@ -45,56 +48,9 @@ public static class Microwaves
             .Anchored()
             .WithLedge(Floor + 0.016f, Middle)
             .WithLedge(Roof + 0.03f);
-
-        var lining = new Finish(HeatMaterials.Heated, Palette.Concrete);
-        var inside = oven.Part(
-            "Lining",
-            new Model()
-                .Add(Block(Cavity, Roof - Floor, 0.004f).At(Middle, Floor, 0.156f), lining)
-                .Add(Block(0.004f, Roof - Floor, 0.33f).Row(2, x: Cavity - 0.004f).At(Middle, Floor), lining)
-                .Add(Block(Cavity, 0.002f, 0.33f).At(Middle, Floor), lining)
-                .Floating()
-        );
-        inside.Renderer.Material.SetColour("_GlowColour", Palette.Mustard * 0.6f);
-        inside.Renderer.Material.SetFloat("_GlowReach", 2);
-
-        var shut = new Vector3(Middle, Floor, Front - 0.008f);
-        var leaf = oven.Part(
-            "Door",
-            new Model()
-                .Add(Box(Cavity + 0.03f, 0.03f, 0.016f, 0.006f).Row(2, y: 0.255f).At(y: 0.125f), Palette.Cream.Glossy())
-                .Add(Box(0.03f, 0.28f, 0.015f, 0.006f).At(x: Cavity / 2).Paired(), Palette.Cream.Glossy())
-                .Add(Block(Cavity, 0.26f, 0.004f).At(y: 0.01f), Palette.Navy.Glass(0.2f))
-                .Floating(),
-            shut
-        );
-        var door = new SlideDoor
-        {
-            _door = leaf.Transform,
-            _closedDoorCollider = Pane(shut),
-            _openDoorCollider = Pane(shut + Vector3.Up * 0.27f),
-            _openDoorSpeed = 0.3f,
-        };
-        door._openDoorCollider.Enabled = false;
-
-        var plate = oven.Link(
-                "Turntable",
-                new Model().Solid(Cylinder(0.14f, 0.012f, 0.004f), Palette.Frost.Glossy()),
-                new(Middle, Floor + 0.004f, -0.01f),
-                mass: 2
-            )
-            .Turning(Vector3.Up, new(), AxisMotion.Free)
-            .NoFasterThan(0.9f)
-            .OnLayer(GameLayers.Default)
-            .Get<ArticulationBody>();
-        plate.AngularDrag = 20;
-        oven.Catches(
-            "Above the turntable",
-            new(Middle, Floor + 0.016f, -0.01f),
-            radius: 0.22f,
-            height: 0.06f,
-            isOpen: () => door.IsOpened
-        );
+        var lining = AddLining(oven);
+        var door = AddDoor(oven);
+        var plate = AddTurntable(oven, door);
         var heat = oven.AddHotArea(
             new(Middle, Floor - 0.01f, 0),
             0.36f,
@@ -109,7 +65,7 @@ public static class Microwaves
                     _slideDoor = door,
                     _plate = plate,
                     _hotArea = heat,
-                    _bodyRenderer = inside.Renderer,
+                    _bodyRenderer = lining,
                     _timeStep = 10,
                     _timerText = WorldLabel.Create(
                         "00:00",
@@ -131,10 +87,75 @@ public static class Microwaves
                 }
             );
 
-        Collider Pane(Vector3 at) =>
-            oven.Part("Door pane", new Model().Solid(Block(Cavity, 0.28f, 0.016f)), at).Get<BoxCollider>();
         ButtonLinear Button(string name, Colour cap, float x) =>
             oven.SilentButton(name, ControlLooks.Button(cap), new(PanelX + x, 0.08f, Front), Links.OnFront)
                 .Get<ButtonLinear>();
+    }
+
+    /// <summary>It glows while the oven runs.</summary>
+    private static MeshRenderer AddLining(Prop oven)
+    {
+        var finish = new Finish(HeatMaterials.Heated, Palette.Concrete);
+        var lining = oven.Part(
+            "Lining",
+            new Model()
+                .Add(Block(Cavity, Roof - Floor, 0.004f).At(Middle, Floor, 0.156f), finish)
+                .Add(Block(0.004f, Roof - Floor, 0.33f).Row(2, x: Cavity - 0.004f).At(Middle, Floor), finish)
+                .Add(Block(Cavity, 0.002f, 0.33f).At(Middle, Floor), finish)
+                .Floating()
+        ).Renderer;
+        lining.Material.SetColour("_GlowColour", Palette.Mustard * 0.6f);
+        lining.Material.SetFloat("_GlowReach", 2);
+        return lining;
+    }
+
+    private static SlideDoor AddDoor(Prop oven)
+    {
+        var shut = new Vector3(Middle, Floor, Front - 0.008f);
+        var leaf = oven.Part(
+            "Door",
+            new Model()
+                .Add(Box(Cavity + 0.03f, 0.03f, 0.016f, 0.006f).Row(2, y: 0.255f).At(y: 0.125f), Palette.Cream.Glossy())
+                .Add(Box(0.03f, 0.28f, 0.015f, 0.006f).At(x: Cavity / 2).Paired(), Palette.Cream.Glossy())
+                .Add(Block(Cavity, 0.26f, 0.004f).At(y: 0.01f), Palette.Navy.Glass(0.2f))
+                .Floating(),
+            shut
+        );
+        var door = new SlideDoor
+        {
+            _door = leaf.Transform,
+            _closedDoorCollider = Pane(shut),
+            _openDoorCollider = Pane(shut + Vector3.Up * 0.27f),
+            _openDoorSpeed = 0.3f,
+        };
+        door._openDoorCollider.Enabled = false;
+        return door;
+
+        Collider Pane(Vector3 at) =>
+            oven.Part("Door pane", new Model().Solid(Block(Cavity, 0.28f, 0.016f)), at).Get<BoxCollider>();
+    }
+
+    /// <summary>What the cat drops over it while the door is open lands on it.</summary>
+    private static ArticulationBody AddTurntable(Prop oven, SlideDoor door)
+    {
+        var plate = oven.Link(
+                "Turntable",
+                new Model().Solid(Cylinder(0.14f, 0.012f, 0.004f), Palette.Frost.Glossy()),
+                new(Middle, Floor + 0.004f, -0.01f),
+                mass: 2
+            )
+            .Turning(Vector3.Up, new(), AxisMotion.Free)
+            .NoFasterThan(0.9f)
+            .OnLayer(GameLayers.Default)
+            .Get<ArticulationBody>();
+        plate.AngularDrag = 20;
+        oven.Catches(
+            "Above the turntable",
+            new(Middle, Floor + 0.016f, -0.01f),
+            radius: 0.22f,
+            height: 0.06f,
+            isOpen: () => door.IsOpened
+        );
+        return plate;
     }
 }
