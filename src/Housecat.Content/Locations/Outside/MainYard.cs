@@ -88,7 +88,7 @@ internal static partial class MainYard
         room.Place(Boxes.Crate(0.42f), (0.4f, 9.85f), turn: 5);
         room.Floor.Row(2, _ => GardenFurniture.ClayPot(), x: 0.35f, z: 9.2f);
         room.Place(StreetFurniture.WheelieBin(), (0.38f, 10.45f), turn: -90).Top.Put(BlueFish.Numbered(11), turn: 30);
-        room.Place(GardenFurniture.Wheelbarrow(), (0.55f, 1.8f), turn: 95)
+        room.Place(Wheelbarrows.Wheelbarrow(), (0.55f, 1.8f), turn: 95)
             .Top.Spread(0.6f, GardenFurniture.ClayPot(), Plants.Geranium(), GardenFurniture.ClayPot());
     }
 
