@@ -21,6 +21,11 @@ public sealed class GroundShade : Component
     private const float Lift = 0.012f;
     private const float LiftInPlate = 0.25f;
 
+    /// <summary>Metres by which it reaches out from under the thing, and what a broader or a higher one adds to that.</summary>
+    private const float Rim = 0.015f;
+    private const float RimForBreadth = 0.3f;
+    private const float RimForHeight = 1f / 3f;
+
     /// <summary>Where a thing casts a real shadow too.</summary>
     private const float ShareInTheSun = 0.4f;
 
@@ -97,14 +102,19 @@ public sealed class GroundShade : Component
             x = y;
         else if (Steepness(z) > Steepness(y))
             z = y;
+        Spread(x, z, hit, gap, MathF.Min(Lift, rise * 2f * LiftInPlate));
+    }
+
+    /// <summary>Puts the corners on the ground round the thing, whose half sides are given.</summary>
+    private void Spread(Vector3 x, Vector3 z, RaycastHit hit, float gap, float lift)
+    {
         if (Vector3.Cross(z, x).Y < 0f)
             x = -x;
-        var rim = 0.015f + 0.3f * MathF.Min(x.Length(), z.Length()) + gap / 3f;
+        var rim = Rim + RimForBreadth * MathF.Min(x.Length(), z.Length()) + RimForHeight * gap;
         (x, z) = (Widened(x), Widened(z));
         (Corners[0], Corners[1], Corners[2], Corners[3]) = (-x - z, z - x, x + z, x - z);
-        var lift = hit.Normal * MathF.Min(Lift, rise * 2f * LiftInPlate);
         foreach (ref var corner in Corners.AsSpan())
-            corner = OnGround(hit.Point + corner, hit.Collider) + lift;
+            corner = OnGround(hit.Point + corner, hit.Collider) + hit.Normal * lift;
 
         Vector3 Widened(Vector3 axis)
         {
