@@ -163,13 +163,14 @@ public sealed unsafe class GlDevice : IGraphicsDevice, IDisposable
         AnnounceReplacing(destination);
         var mask =
             destination.Format == TextureFormat.Depth ? ClearBufferMask.DepthBufferBit : ClearBufferMask.ColorBufferBit;
-        var (width, height) = source is RenderTexture drawn
-            ? (drawn.PictureWidth, drawn.PictureHeight)
-            : (source.Width, source.Height);
+        var size = PictureSizeOf(source);
+        // Stretched, the last row and column would mix with what lies beyond the picture.
+        if (size != PictureSizeOf(destination) && size != (source.Width, source.Height))
+            size = (Math.Max(size.Width - 1, 1), Math.Max(size.Height - 1, 1));
         Blit(
             FramebufferOf(source),
-            width,
-            height,
+            size.Width,
+            size.Height,
             FramebufferOf(destination),
             destination.PictureWidth,
             destination.PictureHeight,
@@ -248,6 +249,9 @@ public sealed unsafe class GlDevice : IGraphicsDevice, IDisposable
         if (_isScreenWindow && target == _screen)
             ReplacingPicture?.Invoke();
     }
+
+    private static (int Width, int Height) PictureSizeOf(Texture texture) =>
+        texture is RenderTexture drawn ? (drawn.PictureWidth, drawn.PictureHeight) : (texture.Width, texture.Height);
 
     private GlTexture CopyOf(Texture texture)
     {

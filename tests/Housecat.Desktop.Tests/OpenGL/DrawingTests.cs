@@ -175,10 +175,27 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Theory]
+    [InlineData(AntiAliasing.None)]
     [InlineData(AntiAliasing.Filtered)]
     [InlineData(AntiAliasing.Multisampled)]
-    public void A_see_through_material_can_read_the_depth_behind_it(AntiAliasing mode)
+    public void A_softened_picture_fills_the_screen_and_shows_nothing_of_the_sharp_one(AntiAliasing mode)
     {
+        _test.Graphics.Quality = _test.Graphics.Quality with { AntiAliasing = mode };
+        var square = Square(Colour.Red, z: 1, size: 4);
+        _test.Draw();
+        square.SharedMaterials = [Flat(Colour.Blue)];
+        _test.Graphics.RenderScale = 0.6f;
+
+        Assert.All(_test.Draw().Pixels.ToArray(), pixel => AssertColour(Colour.Blue, pixel));
+    }
+
+    [Theory]
+    [InlineData(AntiAliasing.Filtered, 1f)]
+    [InlineData(AntiAliasing.Filtered, 0.6f)]
+    [InlineData(AntiAliasing.Multisampled, 1f)]
+    public void A_see_through_material_can_read_the_depth_behind_it(AntiAliasing mode, float scale)
+    {
+        _test.Graphics.RenderScale = scale;
         var probe = new Shader(
             "Probe",
             """
