@@ -173,11 +173,9 @@ public sealed partial class PlayerMovement : Behaviour
         RememberLanding(before, velocity);
         rigidbody.Velocity = state switch
         {
-            MoveState.Walk => SwingOut(
-                Steady(StayOnTop(StepOnto(FollowGround(SlipPast(PullOntoEdge(velocity, before)), before))))
-            ),
+            MoveState.Walk => WalkOn(velocity, before),
             MoveState.WalkOrClimb when _isUnderSill || !_rayGroundCheckersContainer.IsAnyChecked => SlipPast(velocity),
-            MoveState.Free => SwingOut(ComeDownOnPerch(LeapOver(StayOnTop(GrabEdge(velocity))))),
+            MoveState.Free => FlyOn(velocity),
             _ => velocity,
         };
         RememberProgress();
@@ -254,6 +252,28 @@ public sealed partial class PlayerMovement : Behaviour
             _ when backCollideChecker.IsColliding => (MoveState.Free, Vector3.Up * rise, default),
             _ => (MoveState.Free, CurrentMovement.WithY(rise), steering),
         };
+    }
+
+    /// <summary>Each of these changes what those before it have made of the velocity.</summary>
+    private Vector3 WalkOn(Vector3 velocity, MoveState before)
+    {
+        velocity = PullOntoEdge(velocity, before);
+        velocity = SlipPast(velocity);
+        velocity = FollowGround(velocity, before);
+        velocity = StepOnto(velocity);
+        velocity = StayOnTop(velocity);
+        velocity = Steady(velocity);
+        return SwingOut(velocity);
+    }
+
+    /// <inheritdoc cref="WalkOn"/>
+    private Vector3 FlyOn(Vector3 velocity)
+    {
+        velocity = GrabEdge(velocity);
+        velocity = StayOnTop(velocity);
+        velocity = LeapOver(velocity);
+        velocity = ComeDownOnPerch(velocity);
+        return SwingOut(velocity);
     }
 
     private Vector3 ChangeState(MoveState target, Vector3 velocity)
