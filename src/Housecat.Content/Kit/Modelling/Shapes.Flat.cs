@@ -111,6 +111,30 @@ public static partial class Shapes
             builder.Add(point.WithZ(z), normal, (point - bounds.Min.XY) / bounds.Size.XY);
     }
 
+    /// <summary>
+    /// A moulding round an upright opening, mitred at the corners. Its profile, of (distance from the opening, towards the
+    /// viewer), runs from the outside in.
+    /// </summary>
+    public static Shape Moulding(float width, float height, ReadOnlySpan<(float Out, float Forward)> profile)
+    {
+        var line = Contours.WithNormals(Contours.ToVectors(profile), isClosed: false);
+        var builder = new ShapeBuilder();
+        for (var side = 0; side < 4; side++)
+        {
+            var turn = Quaternion.Euler(0, 0, 90 * side);
+            var half = (side % 2 == 0 ? new Vector2(width, height) : new Vector2(height, width)) / 2;
+            builder.Grid(1, line.Count - 1, Point);
+
+            int Point(int column, int row)
+            {
+                var (position, normal, along) = line[row];
+                var corner = new Vector3((half.X + position.X) * (column * 2 - 1), half.Y + position.X, -position.Y);
+                return builder.Add(turn * corner, turn * new Vector3(0, normal.X, -normal.Y), new(column, along));
+            }
+        }
+        return builder.ToShape();
+    }
+
     /// <summary>An outline of (x, z), as seen from above, standing on the origin: table tops, trays, mats.</summary>
     public static Shape Slab(ReadOnlySpan<(float X, float Z)> outline, float height, float bevel = 0) =>
         Extrusion(outline, height, bevel).Turned(x: 90).At(y: height / 2);

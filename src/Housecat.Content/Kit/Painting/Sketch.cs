@@ -7,7 +7,7 @@ using SkiaSharp;
 namespace Housecat.Content.Kit.Painting;
 
 /// <summary>Flat drawing for textures and icons. The page is 100 units wide, with its origin at the top left.</summary>
-public sealed class Sketch
+public sealed partial class Sketch
 {
     public const float Width = 100;
 

@@ -64,11 +64,31 @@ public static class WallArt
     {
         var (height, moulding) = (width * picture.Height / picture.Width, MathF.Min(0.012f + width * 0.06f, 0.06f));
         var depth = moulding * 0.75f;
+        // From the wall over the crest, down a hollow to a bead, and to the picture.
+        var profile = Array.ConvertAll(
+            new (float Out, float Forward)[]
+            {
+                (1, -0.5f),
+                (1, 0.24f),
+                (0.9f, 0.42f),
+                (0.7f, 0.5f),
+                (0.52f, 0.42f),
+                (0.36f, 0.22f),
+                (0.24f, 0.2f),
+                (0.16f, 0.3f),
+                (0, 0.26f),
+                (0, 0.1f),
+            },
+            point => (point.Out * moulding, point.Forward * depth)
+        );
         return new Model()
             .Add(Card(width, height).At(z: -depth * 0.1f), picture)
             .Add(Block(width, height, depth * 0.4f).Centred().At(z: depth * 0.25f), Palette.Cardboard)
-            .Add(Box(width + moulding * 2, moulding, depth).Centred().Row(2, y: height + moulding), frame)
-            .Add(Box(moulding, height + moulding, depth * 0.98f).Centred().Row(2, x: width + moulding), frame);
+            .Add(
+                Moulding(width, height, profile),
+                frame,
+                at => Colour.White.Darker(0.4f * Scalar.Clamp01(1 + at.Z / depth * 2.4f))
+            );
     }
 
     /// <summary>A dream car against a sunset.</summary>
