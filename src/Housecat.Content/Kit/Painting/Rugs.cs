@@ -9,15 +9,21 @@ public static class Rugs
     /// <summary>A knotted rug's upper left quarter, to be mirrored. Its size is in metres.</summary>
     public static ImageTexture Quarter(float width, float depth, Colour field, Colour border)
     {
-        const int Pixels = 768;
+        // So that its tufts are as wide as those of any other rug.
+        const float PixelsInMetre = Sketch.TuftWidth / 0.0075f;
 
         // Drawn in hundredths of the rug's shorter side.
         var (halfWidth, halfDepth) = (50 * MathF.Max(width / depth, 1), 50 * MathF.Max(depth / width, 1));
         return Sketch.Paint(
             (nameof(Quarter), width, depth, field, border),
-            Pixels,
-            (int)(Pixels * depth / width),
-            page => Knot(page.At(0, 0, Draw, scale: Sketch.Width / halfWidth), Sketch.Width * 2 / width),
+            (int)(PixelsInMetre * width / 2),
+            (int)(PixelsInMetre * depth / 2),
+            page =>
+                Selvedge(
+                    page.Tufted(pile => pile.At(0, 0, Draw, scale: Sketch.Width / halfWidth)),
+                    Sketch.Width * 2 / width,
+                    border
+                ),
             TextureWrap.Mirror
         );
 
@@ -165,18 +171,72 @@ public static class Rugs
         }
     }
 
+    /// <summary>Long strands in knotted tassels, hanging down from the top edge. It repeats sideways.</summary>
+    public static ImageTexture Fringe() =>
+        Sketch.Paint(
+            nameof(Fringe),
+            512,
+            256,
+            page =>
+            {
+                const int Tassels = 5;
+                const int Strands = 9;
+                const float Pitch = Sketch.Width / Tassels;
+                for (var i = -1; i <= Tassels; i++)
+                {
+                    var middle = (i + 0.5f) * Pitch;
+                    for (var strand = 0; strand < Strands; strand++)
+                    {
+                        // The same at both ends of the page.
+                        var random = new SeededRandom((i + Tassels) % Tassels * Strands + strand + 1);
+                        var side = (strand * 4 % Strands + 0.5f) / Strands * 2 - 1;
+                        var wool = Colour.White.Darker(random.Range(0, 0.22f));
+                        var (tip, length) = (middle + side * Pitch * 0.52f, random.Range(40, 48));
+                        var bend = random.Range(-2, 2);
+                        page.Path(
+                            FormattableString.Invariant(
+                                $"M{middle + side * Pitch * 0.42f} -1 Q{middle + side} 8 {middle + side * 1.6f} 13 Q{middle + side * 7 + bend} 26 {tip + bend} {length}"
+                            ),
+                            wool.Darker(0.35f),
+                            2.7f
+                        );
+                        page.Path(
+                            FormattableString.Invariant(
+                                $"M{middle + side * Pitch * 0.42f} -1 Q{middle + side} 8 {middle + side * 1.6f} 13 Q{middle + side * 7 + bend} 26 {tip + bend} {length}"
+                            ),
+                            wool,
+                            1.9f
+                        );
+                    }
+                    page.Oval(middle, 12.6f, 4.4f, 3.4f, Colour.White.Darker(0.4f))
+                        .Oval(middle, 12, 3.9f, 2.8f, Colour.White)
+                        .Path(
+                            FormattableString.Invariant($"M{middle - 3} 13 Q{middle} 10 {middle + 3} 11.4"),
+                            Colour.White.Darker(0.25f),
+                            0.6f
+                        );
+                }
+            },
+            TextureWrap.Repeat
+        );
+
+    /// <summary>The cord along a rug's upper edge, wound with yarn.</summary>
     /// <param name="metre">In units of the page.</param>
-    private static Sketch Knot(Sketch page, float metre)
+    private static Sketch Selvedge(Sketch page, float metre, Colour yarn)
     {
-        const float Size = 0.011f;
-        var shade = Palette.Ink.WithAlpha(0.09f);
-        for (var y = 0f; y < page.Height; y += Size * metre)
-            page.Box(0, y, Sketch.Width, Size * metre * 0.3f, shade);
-        for (var x = 0f; x < Sketch.Width; x += Size * metre)
-            page.Box(x, 0, Size * metre * 0.25f, page.Height, shade);
-        // Tufts that stand a little higher or lower than the rest.
-        var tuft = Size * metre * 0.36f;
-        return page.Scatter(3000, 2, knot => knot.Oval(0, 0, tuft, tuft, Palette.Ink.WithAlpha(0.045f)))
-            .Scatter(2400, 2, knot => knot.Oval(0, 0, tuft, tuft * 0.8f, Palette.China.WithAlpha(0.035f)));
+        const float Winding = 0.0085f;
+        const float Cord = 0.013f;
+        page.Box(0, 0, Sketch.Width, Cord * metre, yarn.Darker(0.45f));
+        for (var x = 0f; x < Sketch.Width; x += Winding * metre)
+            page.At(
+                x,
+                0,
+                winding =>
+                    winding
+                        .Line(0, -0.003f, 0.004f, Cord - 0.004f, yarn, 0.0066f)
+                        .Line(-0.001f, -0.003f, 0.0025f, Cord - 0.005f, yarn.Lighter(0.2f), 0.0018f),
+                scale: metre
+            );
+        return page;
     }
 }

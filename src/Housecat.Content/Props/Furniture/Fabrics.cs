@@ -11,6 +11,7 @@ namespace Housecat.Content.Props;
 public static class Fabrics
 {
     private const float Pile = 0.008f;
+    private const float Fringe = 0.085f;
 
     /// <summary>Folded. It darkens where a tap wets it.</summary>
     public static Prop TeaTowel() =>
@@ -94,8 +95,12 @@ public static class Fabrics
                     )
                 )
                 .Add(
-                    Patch(0.07f, 0.018f).At(width / 2 + 0.03f, Pile / 2).Row((int)(depth / 0.04f), z: 0.04f).Paired(),
-                    Palette.Cream
+                    Sheet(1, 1, (u, v) => new((u - 0.5f) * depth, Scalar.Lerp(0.002f, Pile * 0.8f, v), v * Fringe))
+                        .Mapped(uv => uv * new Vector2(MathF.Round(depth / 0.18f), 1))
+                        .At(z: -width / 2 - Fringe + 0.004f)
+                        .Turned(y: 90)
+                        .Copied(Matrix4x4.Identity, Matrix4x4.CreateRotationY(MathF.PI)),
+                    new Finish(Materials.CutOut(Rugs.Fringe()), Palette.Cream)
                 )
         );
 
