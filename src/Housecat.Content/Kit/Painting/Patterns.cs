@@ -148,32 +148,88 @@ public static partial class Patterns
             Fine
         );
 
-    /// <summary>The darker the clay, the darker its joints: pale lines on it would shimmer as one walks.</summary>
+    /// <summary>
+    /// Rough ones with worn edges, in joints full of sand. The darker the clay, the darker its joints: pale lines on it would
+    /// shimmer as one walks.
+    /// </summary>
     public static Finish Bricks(Colour clay) =>
         Repeating(
             (nameof(Bricks), clay),
             metres: 1.04f,
             page =>
-                Mottle(
-                        Courses(
-                            page,
-                            12,
-                            4,
-                            gap: 1.1f,
-                            Colour.Lerp(clay, Palette.Linen, 0.6f * MathF.Max(clay.R, MathF.Max(clay.G, clay.B))),
-                            variety: 0.16f,
-                            stagger: 0.5f,
-                            clay,
-                            worn: 0.4f
-                        ),
-                        0.04f
-                    )
-                    .Scatter(60, 5, bloom => bloom.Oval(0, 0, 4, 1.6f, clay.Lighter(0.3f).WithAlpha(0.1f)), maxTurn: 10)
-                    .Scatter(60, 5, soot => soot.Oval(0, 0, 4, 1.4f, clay.Darker(0.5f).WithAlpha(0.1f)), maxTurn: 10)
-                    .Scatter(700, 1, pit => pit.Oval(0, 0, 0.3f, 0.18f, clay.Darker(0.45f).WithAlpha(0.35f)))
-                    .Scatter(400, 1, grit => grit.Oval(0, 0, 0.24f, 0.16f, clay.Lighter(0.3f).WithAlpha(0.35f))),
-            Fine
+            {
+                const int Rows = 12;
+                const int Columns = 4;
+                var mortar = Colour.Lerp(clay, Palette.Linen, 0.55f * MathF.Max(clay.R, MathF.Max(clay.G, clay.B)));
+                page.Fill(mortar)
+                    .Scatter(900, 1, sand => sand.Oval(0, 0, 0.24f, 0.17f, mortar.Darker(0.3f).WithAlpha(0.5f)))
+                    .Scatter(700, 1, sand => sand.Oval(0, 0, 0.2f, 0.15f, mortar.Lighter(0.35f).WithAlpha(0.6f)));
+                for (var i = 0; i < Rows * Columns; i++)
+                {
+                    var (row, column) = Math.DivRem(i, Columns);
+                    var left = (column + row % 2 * 0.5f) * Sketch.Width / Columns;
+                    foreach (var x in (ReadOnlySpan<float>)[left, left - Sketch.Width])
+                        page.At(
+                            x,
+                            (float)row / Rows * Sketch.Width,
+                            brick => Brick(brick, Sketch.Width / Columns, Sketch.Width / Rows, clay, mortar, seed: i)
+                        );
+                }
+                page.Scatter(60, 5, soot => soot.Oval(0, 0, 4, 1.4f, clay.Darker(0.6f).WithAlpha(0.07f)), maxTurn: 10)
+                    .Scatter(900, 1, pit => pit.Oval(0, 0, 0.2f, 0.13f, clay.Darker(0.5f).WithAlpha(0.35f)))
+                    .Scatter(600, 1, grit => grit.Oval(0, 0, 0.17f, 0.11f, clay.Lighter(0.35f).WithAlpha(0.4f)));
+            },
+            Finest
         );
+
+    /// <summary>Polished, with veins.</summary>
+    public static Finish Marble(Colour stone) =>
+        Tinted(
+            nameof(Marble),
+            stone,
+            metres: 0.9f,
+            page =>
+                page.Fill(Plain.Darker(0.02f))
+                    .Scatter(40, 18, cloud => cloud.Oval(0, 0, 17, 6, Palette.Slate.WithAlpha(0.035f)), maxTurn: 40)
+                    .Scatter(40, 18, cloud => cloud.Oval(0, 0, 15, 5, Plain.WithAlpha(0.3f)), maxTurn: 40)
+                    .Scatter(9, 30, vein => Vein(vein, 1.4f, 0.07f), maxTurn: 30)
+                    .Scatter(9, 30, vein => Vein(vein, 0.3f, 0.28f), maxTurn: 30)
+                    .Scatter(9, 30, vein => Vein(vein, 0.16f, 0.24f), maxTurn: 60),
+            Finest
+        );
+
+    /// <summary>Deeply furrowed, along the trunk.</summary>
+    public static Finish Bark(Colour wood) =>
+        Tinted(
+                nameof(Bark),
+                wood,
+                metres: 0.3f,
+                page =>
+                    page.Fill(Plain.Darker(0.2f))
+                        .Scatter(
+                            120,
+                            16,
+                            furrow => furrow.Path("M-14 0 Q-8 2 -3 0 T6 1 T14 0", Palette.Ink.WithAlpha(0.22f), 1.7f),
+                            maxTurn: 5
+                        )
+                        .Scatter(
+                            330,
+                            14,
+                            ridge =>
+                                ridge
+                                    .Path("M-12 0.5 Q-5 -2.2 1 -0.6 T12 0.5 Q4 2 -2 1.4 T-12 0.5", Plain.Darker(0.36f))
+                                    .Path("M-11 0 Q-5 -2.2 1 -0.9 T11 0 Q4 1 -2 0.5 T-11 0", Plain.Darker(0.05f)),
+                            maxTurn: 5
+                        )
+                        .Scatter(
+                            60,
+                            5,
+                            crack => crack.Path("M0 -2 Q0.6 0 0 2", Palette.Ink.WithAlpha(0.35f), 0.5f),
+                            20
+                        ),
+                Fine
+            )
+            .Lengthwise();
 
     public static Finish Paving(Colour stone) =>
         Tinted(
@@ -345,6 +401,84 @@ public static partial class Patterns
         {
             Colour = tint,
         };
+
+    /// <summary>One of a wall, on a page of that width and height.</summary>
+    private static void Brick(Sketch page, float width, float height, Colour clay, Colour mortar, int seed)
+    {
+        const float Joint = 0.55f;
+        const int Steps = 7;
+        var random = new SeededRandom(seed + 1);
+        var burnt = random.Value;
+        var shade =
+            burnt > 0.78f ? clay.Darker(0.3f)
+            : burnt > 0.5f ? clay.Lighter(0.1f)
+            : clay.Darker(burnt * 0.34f);
+
+        // Worn at its corners, and never quite straight.
+        List<Vector2> rim = [];
+        Edge(new(Joint, Joint), new(width - Joint, Joint));
+        Edge(new(width - Joint, Joint), new(width - Joint, height - Joint));
+        Edge(new(width - Joint, height - Joint), new(Joint, height - Joint));
+        Edge(new(Joint, height - Joint), new(Joint, Joint));
+        var middle = new Vector2(width, height) / 2;
+
+        Face(0, new(0.2f, 0.42f), mortar.Darker(0.45f));
+        Face(0, default, shade.Darker(0.26f));
+        Face(0.12f, new(-0.1f, -0.14f), shade.Lighter(0.2f));
+        Face(0.26f, new(0.05f, 0.08f), shade);
+        for (var i = 0; i < 9; i++)
+            page.Oval(
+                random.Range(3, width - 3),
+                random.Range(2.2f, height - 2.2f),
+                random.Range(0.8f, 2.4f),
+                random.Range(0.3f, 1),
+                (i % 2 == 0 ? shade.Darker(0.4f) : shade.Lighter(0.3f)).WithAlpha(0.16f)
+            );
+        for (var i = 0; i < 5; i++)
+        {
+            var (x, y, length) = (
+                random.Range(1.5f, width - 6),
+                random.Range(1.4f, height - 1.4f),
+                random.Range(1.5f, 4)
+            );
+            page.Line(x, y, x + length, y + random.Range(-0.2f, 0.2f), shade.Darker(0.45f).WithAlpha(0.3f), 0.14f)
+                .Line(x, y + 0.16f, x + length, y + 0.2f, shade.Lighter(0.35f).WithAlpha(0.3f), 0.1f);
+        }
+
+        void Edge(Vector2 from, Vector2 to)
+        {
+            const float Corner = 0.5f;
+            var along = (to - from).Normalized;
+            var chip = random.Chance(0.3f) ? random.Range(1, Steps - 1) : -1;
+            for (var i = 0; i < Steps; i++)
+            {
+                var at = Vector2.Lerp(from + along * Corner, to - along * Corner, i / (Steps - 1f));
+                rim.Add(at + along.Perpendicular * Inwards(random.Value * 0.2f + (i == chip ? 0.55f : 0)));
+            }
+
+            float Inwards(float amount) =>
+                Vector2.Dot(along.Perpendicular, new Vector2(width, height) / 2 - from) > 0 ? amount : -amount;
+        }
+
+        void Face(float inset, Vector2 aside, Colour colour)
+        {
+            var path = new System.Text.StringBuilder();
+            foreach (var point in rim)
+            {
+                var at = point + aside + (middle - point).Normalized * inset;
+                path.Append(path.Length == 0 ? 'M' : 'L')
+                    .Append(FormattableString.Invariant($"{at.X:0.##} {at.Y:0.##} "));
+            }
+            page.Path(path.Append('Z').ToString(), colour);
+        }
+    }
+
+    private static void Vein(Sketch page, float thickness, float strength) =>
+        page.Path(
+            "M-27 2 Q-20 -3 -13 0 T-4 3 T5 -2 T14 1 T27 -3 M-4 3 Q0 7 5 8 T12 13 M5 -2 Q8 -6 7 -10",
+            Palette.Slate.WithAlpha(strength),
+            thickness
+        );
 
     /// <summary>Rows of slabs in slightly different shades, each row shifted by a share of a slab from the last.</summary>
     /// <param name="worn">How far their lower edges are rounded off, and so lie in the shade.</param>

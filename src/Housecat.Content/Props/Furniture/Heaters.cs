@@ -1,7 +1,6 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
-using Housecat.Engine.Maths;
 using Housecat.Game.World.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
@@ -38,7 +37,7 @@ public static class Heaters
         var model = new Model()
             .Solid(Box(0.3f, Height - 0.06f, 0.34f).At(x: 0.52f).Paired(), bricks)
             .Solid(Box(0.76f, 0.3f, 0.34f).At(y: Height - 0.36f), bricks)
-            .Solid(Block(0.76f, 0.7f, 0.05f).At(z: 0.14f), Patterns.Bricks(Palette.Charcoal))
+            .Solid(Block(0.76f, 0.7f, 0.05f).At(z: 0.14f), Patterns.Bricks(Palette.Brick.Darker(0.62f)))
             .Solid(Box(1.46f, 0.06f, 0.38f, round: 0.02f).At(0, Height - 0.06f, -0.02f), Palette.China)
             .Add(Box(1.5f, 0.025f, 0.62f).At(z: -0.14f), Patterns.Paving(Palette.Concrete))
             .Add(Log(0.5f), new Vector3(0, 0.072f, -0.052f))
@@ -53,13 +52,8 @@ public static class Heaters
         const float Radius = 0.048f;
         return new Model()
             .Add(
-                Cylinder(Radius, length, round: 0.005f, sides: 18).Centred().Turned(z: 90),
-                at =>
-                    Colour.Lerp(
-                        Palette.Walnut.Darker(0.3f),
-                        Palette.Oak.Darker(0.15f),
-                        0.5f + 0.5f * MathF.Sin(MathF.Atan2(at.Z, at.Y) * 6 + at.X * 3)
-                    )
+                Cylinder(Radius, length, round: 0.005f, sides: 14).Centred().Turned(z: 90),
+                Patterns.Bark(Palette.Oak.Darker(0.1f))
             )
             .Add(Disc(Radius * 0.84f, sides: 14).Turned(z: -90).At(length / 2 + 0.001f).Paired(), Palette.Pine)
             .Add(Disc(Radius * 0.5f, sides: 12).Turned(z: -90).At(length / 2 + 0.002f).Paired(), Palette.Honey)
