@@ -34,31 +34,45 @@ public static class Vaults
         Prop.Named("Podium")
             .Looks(
                 new Model()
-                    .Solid(Box(0.5f, 0.35f, 0.5f).At(x: -0.5f), Palette.China)
-                    .Solid(Box(0.5f, PodiumHeight, 0.5f), Palette.China)
-                    .Solid(Box(0.5f, 0.7f, 0.95f).At(0.5f, 0, 0.225f), Palette.China)
-                    .Solid(Box(0.5f, 0.35f, 0.45f).At(0.5f, 0, -0.475f), Palette.China)
-                    .Add(Panels(0.5f, 0.35f, 0.5f), new Vector3(-0.5f, 0, 0))
-                    .Add(Panels(0.5f, PodiumHeight, 0.5f))
-                    .Add(Panels(0.5f, 0.7f, 0.95f), new Vector3(0.5f, 0, 0.225f))
-                    .Add(Panels(0.5f, 0.35f, 0.45f), new Vector3(0.5f, 0, -0.475f))
-                    .Add(Box(0.52f, 0.05f, 0.52f).At(y: 1.002f), Palette.OxBlood)
-                    .Add(Box(0.52f, 0.05f, 0.97f).At(0.5f, 0.652f, 0.225f), Palette.OxBlood)
-                    .Add(Box(0.52f, 0.05f, 0.52f).At(-0.5f, 0.302f), Palette.OxBlood)
-                    .Add(Box(0.52f, 0.05f, 0.47f).At(0.5f, 0.302f, -0.475f), Palette.OxBlood)
+                    .Add(Step(0.5f, 0.35f, 0.5f), new Vector3(-0.5f, 0, 0))
+                    .Add(Step(0.5f, PodiumHeight, 0.5f))
+                    .Add(Step(0.5f, 0.7f, 0.95f), new Vector3(0.5f, 0, 0.225f))
+                    .Add(Step(0.5f, 0.35f, 0.45f), new Vector3(0.5f, 0, -0.475f))
                     .Add(
-                        Card(0.42f, 0.21f).At(0, 0.7f, -0.262f),
-                        Pictures.Sign("Do NOT\ntouch", Palette.OxBlood, Palette.Butter)
+                        WallArt.Framed(Pictures.Sign("Do NOT\ntouch", Palette.OxBlood, Palette.Butter), 0.3f, Gold),
+                        new Vector3(0, 0.74f, -0.275f)
                     )
             )
             .Fixed(SurfaceMaterial.Stone)
             .WithLedge(PodiumHeight);
 
-    /// <summary>Two boxes that cross inside a block, and stand out a little on all of its sides.</summary>
-    private static Model Panels(float width, float height, float depth) =>
-        new Model()
-            .Add(Box(width - 0.12f, height - 0.19f, depth + 0.02f, 0.006f).At(y: 0.07f), Palette.Butter)
-            .Add(Box(width + 0.02f, height - 0.19f, depth - 0.12f, 0.006f).At(y: 0.07f), Palette.Butter);
+    /// <summary>Marble on a plinth, with a gilt-edged panel on each side and velvet on top.</summary>
+    private static Model Step(float width, float height, float depth)
+    {
+        const float Velvet = 0.05f;
+        var (white, rose) = (Patterns.Marble(Palette.China), Patterns.Marble(Palette.DustyRose.Darker(0.12f)));
+        var panel = height - 0.21f;
+        return new Model()
+            .Solid(Box(width, height, depth))
+            .Add(Box(width, height - Velvet, depth), white)
+            .Add(Box(width + 0.03f, 0.05f, depth + 0.03f), white)
+            .Add(Panels(0.11f, panel, 0.014f, 0.075f), Gold)
+            .Add(Panels(0.14f, panel - 0.03f, 0.02f, 0.09f), rose)
+            .Add(Box(width + 0.03f, 0.022f, depth + 0.03f, 0.008f).At(y: height - Velvet - 0.012f), Gold)
+            .Add(
+                Box(width + 0.018f, Velvet, depth + 0.018f, 0.018f).At(y: height - Velvet + 0.002f),
+                Patterns.Weave(Palette.OxBlood, 0.05f)
+            );
+
+        // Two boxes that cross inside the block, and stand out a little on all of its sides.
+        Shape Panels(float margin, float tall, float proud, float y) =>
+            Box(1, tall, 1, 0.006f)
+                .At(y: y)
+                .Copied(
+                    Matrix4x4.CreateScale(width - margin, 1, depth + proud),
+                    Matrix4x4.CreateScale(width + proud, 1, depth - margin)
+                );
+    }
 
     /// <summary>Keeps paws off whatever stands on the podium's highest step.</summary>
     public static Prop GlassCover()
