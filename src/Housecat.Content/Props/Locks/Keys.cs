@@ -2,6 +2,7 @@ using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Tags;
+using Housecat.Engine.Graphics.Textures;
 using Housecat.Engine.Maths;
 using Housecat.Game.Props.Doors;
 using Housecat.Game.Props.Locks;
@@ -66,6 +67,25 @@ public static class Keys
                         Palette.Teal.Darker().Glossy()
                     )
                     .Add(
+                        Shapes
+                            .Card(Depth - 0.03f, Height - Foot - 0.03f)
+                            .Turned(y: 90)
+                            .At(-Width / 2 - 0.001f, (Height + Foot) / 2)
+                            .Copied(
+                                Matrix4x4.Identity,
+                                Matrix4x4.CreateRotationY(MathF.PI) * Matrix4x4.CreateScale(1, 1, 1)
+                            ),
+                        Materials.GlossyTextured(Gilding)
+                    )
+                    .Add(
+                        Shapes
+                            .Box(0.052f, 0.052f, 0.052f, 0.012f)
+                            .AtCorners(Width / 2 - 0.022f, Depth / 2 - 0.022f)
+                            .Row(2, y: Height - Foot - 0.046f)
+                            .At(y: (Height + Foot) / 2 - 0.026f),
+                        Palette.Brass.Glossy()
+                    )
+                    .Add(
                         Shapes.Sphere(0.008f).Row(3, x: 0.05f).Row(2, y: 0.29f).At((Width - Pillar) / 2, 0.23f, Front),
                         Palette.Brass.Glossy()
                     )
@@ -93,6 +113,52 @@ public static class Keys
         var keyhole = box.AddLock(key, new((Width - Pillar) / 2, 0.23f, Front), Keyhole(Palette.Tomato));
         return box.With(new Safe { _attacher = keyhole, _door = door });
     }
+
+    /// <summary>The side of an old safe: lines and flourishes in gold, on paint that many have brushed past.</summary>
+    private static ImageTexture Gilding =>
+        Sketch.Paint(
+            nameof(Gilding),
+            512,
+            512,
+            page =>
+            {
+                var (paint, gold) = (Palette.Teal, Palette.Brass);
+                page.Fill(paint)
+                    .Scatter(
+                        50,
+                        16,
+                        sheen => sheen.Oval(0, 0, 14, 5, paint.Lighter(0.3f).WithAlpha(0.08f)),
+                        maxTurn: 20
+                    )
+                    .Scatter(50, 16, grime => grime.Oval(0, 0, 13, 4, paint.Darker(0.4f).WithAlpha(0.08f)), maxTurn: 20)
+                    .Border(7, 1.3f, gold, round: 4)
+                    .Border(10, 0.5f, gold, round: 3)
+                    .Around(
+                        50,
+                        50,
+                        4,
+                        corner =>
+                            corner
+                                .Path(
+                                    "M-36 -22 Q-36 -36 -22 -36 M-31 -20 Q-22 -22 -24 -29 T-30 -29 M-20 -31 Q-22 -22 -29 -24",
+                                    gold,
+                                    0.9f
+                                )
+                                .Leaf(-27, -27, 7, gold, turn: 135)
+                                .Circle(-32.5f, -32.5f, 1.5f, gold)
+                    )
+                    .Circle(50, 50, 19, paint.Darker(0.25f))
+                    .Circle(50, 50, 19, gold, outline: 1.2f)
+                    .Circle(50, 50, 16.6f, gold, outline: 0.4f)
+                    .Paw(50, 51, 11, gold)
+                    .Scatter(
+                        40,
+                        9,
+                        scratch => scratch.Path("M-8 0 Q0 -1.2 8 0.4", paint.Lighter(0.5f).WithAlpha(0.3f), 0.16f)
+                    )
+                    .Scatter(16, 3, chip => chip.Path("M-1 0 L-0.4 -0.7 L0.8 -0.3 L0.6 0.6 Z", paint.Darker(0.55f)));
+            }
+        );
 
     /// <summary>A card for a <see cref="Locker"/>, lying flat.</summary>
     public static Prop KeyCard() =>
