@@ -170,6 +170,39 @@ public static class Showcases
         return row;
     }
 
+    /// <summary>Where the butcher stands: cupboards for ice and paper, and a towel on its rail.</summary>
+    private static Model Back()
+    {
+        const int Doors = 3;
+        const float Wide = (Width - 0.2f) / Doors;
+        var model = new Model();
+        for (var i = 0; i < Doors; i++)
+            model.Add(
+                Fittings.PanelledDoor(Wide - 0.03f, 0.5f, Palette.WhiteTile, knobSide: i == 0 ? 1 : -1),
+                new Vector3((i - 1) * Wide, Bed, Depth / 2 - 0.006f),
+                turn: 180
+            );
+        return model
+            .Add(
+                Fittings.Handle(1.1f, 0.008f).Turned(y: 180).At(0.1f, 0.77f, Depth / 2 - 0.006f),
+                Palette.Steel.Glossy()
+            )
+            .Add(
+                Sheet(
+                        6,
+                        5,
+                        (u, v) =>
+                            new(
+                                0.4f - u * 0.3f,
+                                0.79f - (1 - v) * 0.2f,
+                                Depth / 2 + 0.036f + 0.004f * MathF.Cos(u * 14) * (1 - v) - 0.012f * MathF.Pow(v, 8)
+                            )
+                    )
+                    .TwoSided(),
+                Patterns.Gingham(Palette.Tomato, 0.03f)
+            );
+    }
+
     private static Model Cabinet()
     {
         var (enamel, steel) = (Palette.Cobalt.Lighter(0.25f).Glossy(), Palette.Steel.Glossy());
@@ -200,6 +233,7 @@ public static class Showcases
                     .At(Width / 2 - Pillar - 0.0025f, (Height + Bed - 0.06f) / 2),
                 Patterns.Tiles(Palette.SkyBlue.Lighter(), 0.1f)
             )
+            .Add(Back())
             .Add(Garnish(0.16f, count: 17, 0.2f, Palette.Leaf))
             .Add(Garnish(0.11f, count: 21, 0.15f, Palette.SpringGreen))
             .Add(
