@@ -118,16 +118,33 @@ public static class Ornaments
         Prop.Named("Plaster pig")
             .Looks(
                 new Model()
-                    .Add(Blob(0.34f, 0.22f, 0.22f).At(y: 0.16f), Palette.China)
-                    .Add(Cylinder(0.03f, 0.09f, sides: 8).AtCorners(0.09f, 0.055f), Palette.China)
-                    .Add(Cylinder(0.045f, 0.05f, 0.008f).Turned(z: 90).At(-0.15f, 0.16f), Palette.Linen)
+                    .Add(PigBody(), Palette.China)
                     .Add(
-                        Cone(0.035f, 0.07f, sides: 6).Turned(z: 25).Row(2, z: 0.11f).At(-0.085f, 0.225f),
-                        Palette.Linen
+                        Blob(0.018f, 0.075f, 0.05f, sides: 8)
+                            .Warped(at => at + new Vector3(-0.02f * (at.Y + 0.03f) / 0.06f, 0, 0))
+                            .Turned(x: 24, z: 38)
+                            .At(-0.135f, 0.262f, 0.05f)
+                            .Copied(Matrix4x4.Identity, Matrix4x4.CreateScale(1, 1, -1)),
+                        Palette.Linen.Lighter(0.4f)
                     )
-                    .Add(Sphere(0.012f, sides: 6).Row(2, z: 0.1f).At(-0.135f, 0.205f), Palette.Ink)
-                    .Add(Torus(0.02f, 0.006f, sides: 8).Facing().At(0.18f, 0.2f), Palette.Linen)
-                    .Add(Sphere(0.009f, sides: 6).Row(2, z: 0.036f).At(-0.198f, 0.16f), Palette.DustyRose)
+                    .Add(Cylinder(0.036f, 0.014f, 0.006f, sides: 14).Turned(z: 84).At(-0.222f, 0.184f), Palette.Linen)
+                    .Add(Sphere(0.0075f, sides: 6).Row(2, z: 0.028f).At(-0.2365f, 0.188f), Palette.DustyRose.Darker())
+                    .Add(Sphere(0.0095f, sides: 8).Row(2, z: 0.084f).At(-0.186f, 0.222f), Palette.Ink)
+                    .Add(
+                        Tube(
+                            [
+                                (0.155f, 0.2f, 0),
+                                (0.19f, 0.225f, 0.012f),
+                                (0.2f, 0.195f, 0.018f),
+                                (0.188f, 0.2f, -0.012f),
+                                (0.215f, 0.235f, -0.004f),
+                            ],
+                            0.007f,
+                            steps: 2,
+                            sides: 5
+                        ),
+                        Palette.China
+                    )
                     .Unwrapped()
             )
             .Body(mass: 1.5f, InteractionObject.Figure, SurfaceMaterial.Stone)
@@ -143,6 +160,28 @@ public static class Ornaments
                     _colorOnComplete = Palette.Pink,
                 }
             );
+
+    /// <summary>Cast in one piece, facing -X. It stands flat on its feet.</summary>
+    private static Shape PigBody()
+    {
+        const float Foot = 0.026f;
+        var legs =
+            from x in new[] { -0.075f, 0.085f }
+            from z in new[] { -0.055f, 0.055f }
+            select new[] { new Bar(new(x, 0.11f, z), new(x, Foot - 0.006f, z * 1.08f), 0.038f, Foot) };
+        return Grown(
+                triangles: 640,
+                cell: 0.009f,
+                blend: 0.024f,
+                [
+                    new(new(0.06f, 0.168f, 0), new(-0.04f, 0.164f, 0), 0.108f, 0.104f),
+                    new(new(-0.12f, 0.2f, 0), new(-0.15f, 0.2f, 0), 0.074f, 0.062f),
+                    new(new(-0.17f, 0.186f, 0), new(-0.215f, 0.184f, 0), 0.042f, 0.032f),
+                ],
+                [.. legs]
+            )
+            .Warped(at => at.WithY(MathF.Max(at.Y, 0)));
+    }
 
     private static Shape Eyes(float x, float y, float z) => Sphere(0.0055f, sides: 6).At(x, y, z).Paired();
 
