@@ -76,7 +76,7 @@ internal static class GymHall
         );
         room.North.Hang(Parties.Bunting(6.2f), 6.2f, height: 3.35f, gap: 0.06f);
         room.North.Place(GymFittings.Bench(2.6f), middle.X)
-            .Top.Row(6, i => Crockery.WaterBottle(Palette.Brights[i]), gap: 0.3f);
+            .Top.Row(6, i => GymShakes.WaterBottle(Palette.Brights[i]), gap: 0.3f);
     }
 
     private static void AddCardio(Room room)
@@ -105,7 +105,7 @@ internal static class GymHall
         room.Place(GymFittings.Mat(2.4f, 1.1f, Palette.Tomato), (1.5f, 6.85f));
         var shelf = room.North.Place(GymFittings.ClimbingPole(), 3.3f, gap: 0.02f).Top;
         shelf.Put(Exercisers.Kettlebell(Palette.Tomato), x: -0.24f, z: 0.12f);
-        shelf.Put(Crockery.ProteinTub(Palette.Leaf), x: 0.24f, z: 0.12f);
+        shelf.Put(GymShakes.ProteinTub(Palette.Leaf), x: 0.24f, z: 0.12f);
         room.Place(Exercisers.ExerciseBall(), (3.2f, 5.9f));
     }
 
@@ -149,14 +149,14 @@ internal static class GymHall
         room.Place(GymFittings.VaultingBox(), (0.46f, 0.85f), turn: 180);
         var bench = room.Place(GymFittings.Bench(1.4f), (1.65f, 0.95f)).Top;
         bench.Stack(3, i => Fabrics.Towel(Palette.Brights[i].Lighter()), x: 0.45f);
-        bench.Put(Crockery.WaterBottle(), x: 0.1f);
+        bench.Put(GymShakes.WaterBottle(), x: 0.1f);
 
         var bar = room.South.Place(Tables.Plain(1.3f, 0.5f, height: 0.5f, Palette.Honey), 6.1f).Top;
         bar.Spread(
             1.2f,
-            Crockery.ProteinTub(),
+            GymShakes.ProteinTub(),
             Drinks.GlassOfJuice(),
-            Crockery.ProteinTub(Palette.Cobalt),
+            GymShakes.ProteinTub(Palette.Cobalt),
             Crockery.Bowl(Palette.Lemon)
         );
         room.South.Hang(

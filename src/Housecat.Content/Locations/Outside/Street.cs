@@ -58,7 +58,7 @@ internal static class Street
         room.Place(StreetFurniture.Bench(Palette.Teal), (13, 6.6f))
             .Top.Spread(1.3f, Books.Lying(5), Boxes.Parcel(0.24f, 0.14f, 0.2f), Crockery.Bottle());
         room.Place(TrashCans.TrashCan(Palette.Forest), (11.85f, 6.6f));
-        room.Place(Plugs.Hydrant(), (18.9f, 6.6f), turn: 60);
+        room.Place(Hydrants.Hydrant(), (18.9f, 6.6f), turn: 60);
     }
 
     private static void AddFarPavement(Room room, Prop butchersKey)

@@ -60,7 +60,7 @@ public sealed class SeatingPlayTests
     [Fact]
     public void A_hydrants_cap_lets_the_water_out_and_springs_back_on_when_dropped_at_the_spout()
     {
-        using var game = new CatGame(scene => scene.Put(Plugs.Hydrant(), 0f, 0f, 1.5f));
+        using var game = new CatGame(scene => scene.Put(Hydrants.Hydrant(), 0f, 0f, 1.5f));
         var (cap, socket) = (game.Thing("Hydrant cap"), game.Scene.Require<SpringSocket>());
         var heard = "";
         game.Service<EnvironmentEventCollector>().OnSocket += (_, _, isIn) => heard += $"socket {isIn}, ";

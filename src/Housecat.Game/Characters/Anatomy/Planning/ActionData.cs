@@ -20,8 +20,10 @@ public readonly record struct ActionData(
             newState[key] = value;
     }
 
+    [Uncalled]
     public bool IsApplicableGoalPartially(StateMap goal) => Effects.Any(goal.Contains);
 
+    [Uncalled]
     public void ExcludeGoals(StateMap goal)
     {
         foreach (var effect in Effects)
