@@ -1,6 +1,9 @@
+using Housecat.Content.Kit.Modelling;
 using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Graphics.Meshes;
+using Housecat.Engine.Graphics.Textures;
 using Housecat.Engine.Maths;
+using Housecat.Game.Props.Mowers;
 using Housecat.Toolkit.Grass;
 
 namespace Housecat.Content.Kit;
@@ -26,6 +29,31 @@ public static class Lawns
     /// <summary>Short grass and daisies here and there, for ground with a painted lawn.</summary>
     public static Prop Mown(Vector2 size, Func<Vector2, bool>? growsAt = null) =>
         Growing("Mown lawn", size, growsAt, (Turf(), 8, Reach: 0.35f), (Daisy(), 3, Reach: 0.5f));
+
+    /// <summary>What a mower leaves on that much ground, east and north of its origin.</summary>
+    public static Prop Stripes(Vector2 size)
+    {
+        const float PixelsToAMetre = 25;
+
+        // Above the ground, so that neither shows through the other from afar.
+        const float Lift = 0.005f;
+        var picture = new ImageTexture((int)(size.X * PixelsToAMetre), (int)(size.Y * PixelsToAMetre));
+        var ground = Shapes.Patch(size.X, size.Y).At(size.X / 2, Lift, size.Y / 2);
+        var look = new Model().Add(ground, new Material(BuiltInShaders.Sprite) { Texture = picture }).ToRenderer();
+        (look.CastsShadows, look.Enabled) = (false, false);
+        return Prop.Named("Stripes")
+            .With(look)
+            .With(
+                new LawnStripes
+                {
+                    _look = look,
+                    _picture = picture,
+                    _size = size,
+                    _light = Palette.Lemon.Lighter(0.15f).WithAlpha(0.28f),
+                    _dark = Palette.Forest.WithAlpha(0.3f),
+                }
+            );
+    }
 
     private static Prop Growing(
         string name,

@@ -20,11 +20,17 @@ internal static class Gauges
             .Needle(Vector3.Up, radius);
 
     /// <summary>Returns a needle that rises as it turns about its Y axis, and its rest pose.</summary>
-    public static (Transform Needle, Transform Zero) GaugeAboutY(this Prop owner, string name, Vector3 at, float radius)
+    public static (Transform Needle, Transform Zero) GaugeAboutY(
+        this Prop owner,
+        string name,
+        Vector3 at,
+        float radius
+    ) => owner.Face(name, at, radius).NeedleAboutY(radius);
+
+    /// <summary>The same, for a face that has been made already.</summary>
+    public static (Transform Needle, Transform Zero) NeedleAboutY(this Prop face, float radius)
     {
-        var pivot = owner
-            .Face(name, at, radius)
-            .Holder("Pivot", rotation: Quaternion.Euler(0, 0, Sweep / 2) * Links.OnFront);
+        var pivot = face.Holder("Pivot", rotation: Quaternion.Euler(0, 0, Sweep / 2) * Links.OnFront);
         return (pivot.Needle(Vector3.Forward, radius), pivot.Point("Rest"));
     }
 

@@ -14,6 +14,9 @@ internal static partial class MainYard
 
     private static readonly Rect Lawn = new(4.1f, 1, 5.5f, 7.3f);
 
+    /// <summary>All the grass between the paths.</summary>
+    private static readonly Rect Mown = Rect.FromMinMax(new(3.95f, 0.7f), new(9.85f, 8.8f));
+
     private static void AddLawn(Room room)
     {
         room.Place(Lawns.Patch(Lawn.Width, Lawn.Height, height: 0.2f, tuftsToASquareMetre: 50), Lawn.Min.ToXZ(0));
@@ -29,6 +32,7 @@ internal static partial class MainYard
             room.Spot("Lawn's middle", Lawn.Centre.ToXZ(0)).Transform,
             1
         );
+        cutter.Stripes = room.Place(Lawns.Stripes(Mown.Size), Mown.Min.ToXZ(0)).Get<LawnStripes>();
         place.SceneObject.Add(new LawnCutterActivator { lawnMoverCutter = cutter }).OnComplete +=
             cutter.ClearTreasureArea;
 

@@ -35,9 +35,7 @@ public static partial class Mowers
             .Add(Box(0.512f, 0.012f, 0.1f, 0.004f).Row(4, y: 0.028f).At(0, 0.325f, 0.4f), Palette.Ink)
             .Add(Box(0.53f, 0.05f, 0.022f, 0.005f).At(0, 0.285f, 0.31f), Palette.Silver)
             .Add(Mudguard().At(0.365f, BigWheel, -0.38f).Paired(), red)
-            // The dashboard, and its padded top.
-            .Add(Box(0.52f, 0.19f, 0.05f, 0.02f).At(0, 0.41f, 0.275f), iron)
-            .Add(Rod(new(-0.245f, 0.6f, 0.272f), new(0.245f, 0.6f, 0.272f), 0.022f, sides: 8), iron.Lighter(0.1f))
+            .Add(Dashboard())
             .Add(Dome(0.045f).At(0.17f, 0.39f, 0.15f), Palette.Ink)
             // The seat, on its springs.
             .Solid(Block(0.42f, 0.07f, 0.36f).At(0, 0.29f, -0.28f))

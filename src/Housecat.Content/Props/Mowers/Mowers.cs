@@ -70,7 +70,7 @@ public static partial class Mowers
         var getOn = mower.AddPad("Get on", new(-0.315f, 0.3f, 0.02f), turn: 90, radius: 0.085f);
         var driver = mower.Holder("Driver").Hidden();
         // On top of the dashboard, or the left paw hides it.
-        var getOff = driver.AddPad("Get off", new(-0.17f, 0.62f, 0.25f), turn: 0, radius: 0.055f);
+        var getOff = driver.AddPad("Get off", new(-0.17f, 0.637f, 0.221f), turn: 0, radius: 0.055f);
         var (onPad, offPad) = (getOn.SceneObject, getOff.SceneObject);
 
         (getOn._target, getOn._moveToHierarchyAfterTeleport, getOn._freezePlayerAfterTeleport) = (
@@ -157,10 +157,14 @@ public static partial class Mowers
         );
     }
 
+    /// <summary>The dashboard's picture has its face.</summary>
+    private static (Transform Needle, Transform Zero) Dial(this Prop mower, string name, float x) =>
+        mower.Holder(name, Fascia.MultiplyPoint(new(x, DialHeight, -0.003f)), Fascia.Rotation).NeedleAboutY(DialRadius);
+
     private static FuelTank AddTank(this Prop mower)
     {
         var tank = mower.Part("Fuel tank", TankLook(), new(0, 0.04f, -0.69f));
-        var dash = mower.GaugeAboutY("Fuel gauge", new(0.055f, 0.535f, 0.25f), 0.045f);
+        var dash = mower.Dial("Fuel gauge", DialAt);
         var rear = tank.GaugeAboutY("Tank gauge", new(0, 0.065f, -0.12f), 0.045f);
         return tank.Tagged<GasolineTankTag>()
             .SceneObject.Add(
@@ -175,7 +179,7 @@ public static partial class Mowers
 
     private static void AddDrive(Prop mower, Prop driver, Prop[] wheels, Prop stick, SceneObject getOff)
     {
-        var (needle, rest) = mower.GaugeAboutY("Speed gauge", new(-0.05f, 0.535f, 0.25f), 0.045f);
+        var (needle, rest) = mower.Dial("Speed gauge", -DialAt);
 
         // The stick tilts by 30 degrees, which is half of the full input.
         var mover = new JoystickMover
@@ -223,11 +227,13 @@ public static partial class Mowers
                 "Clippings",
                 ParticleLook.Chip,
                 new Gradient(Palette.SpringGreen.Lighter(0.45f), Palette.Lemon.Lighter(0.2f)),
-                count: 9,
+                count: 14,
                 speed: 4.2f,
-                size: 0.075f,
+                size: 0.022f,
                 gravity: 0.8f
             );
+            // Blades, not flakes.
+            spray.Require<ParticleRenderer>().Streak = 0.03f;
             spray.Shape = EmitterShape.Cone(25);
             spray.Transform.SetLocalPose(new(side * 0.45f, 0.25f, 0.55f), Quaternion.Euler(-65, side * 60, 0));
             return spray;

@@ -31,6 +31,7 @@ public sealed class LawnMoverCutter : Behaviour
 
     /// <summary>Shorter grass counts as gone.</summary>
     internal float GrassCullingScale = 0.1f;
+    internal LawnStripes? Stripes;
     internal Transform? TreasureLocation;
     internal float TreasureRadius;
 
@@ -65,6 +66,7 @@ public sealed class LawnMoverCutter : Behaviour
             if (MathF.Floor(lawn.PositionsArray[i].X / LaneWidth) % 2f == 0f)
                 lawn.ColorsArray[i].X = 0f;
         lawn.UpdateColors();
+        Stripes?.RollEveryOtherLane(LaneWidth);
         ClearTreasureArea();
     }
 
@@ -78,11 +80,11 @@ public sealed class LawnMoverCutter : Behaviour
 
     protected override void OnFrame()
     {
-        if (
-            !_canCut
-            || speedometer.WorldLinearSpeed < LeastSpeed
-            || !RunCutJob(Transform.Position, RadiusMin, RadiusMax)
-        )
+        if (!_canCut || speedometer.WorldLinearSpeed < LeastSpeed)
+            return;
+
+        Stripes?.RollTo(Transform.Position);
+        if (!RunCutJob(Transform.Position, RadiusMin, RadiusMax))
             return;
 
         OnLawncutterCut?.Invoke(this);

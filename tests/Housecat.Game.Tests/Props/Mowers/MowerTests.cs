@@ -134,6 +134,28 @@ public sealed class MowerTests
     }
 
     [Fact]
+    public void Mown_grass_is_light_where_the_mower_went_and_dark_where_it_came_back()
+    {
+        using var game = new Bench(() => Lawns.Stripes(new(4, 8)));
+        var stripes = game.Find<LawnStripes>();
+        for (var z = 1f; z < 7; z += 0.1f)
+            stripes.RollTo(new(1, 0, z));
+        for (var z = 7f; z > 1; z -= 0.1f)
+            stripes.RollTo(new(3, 0, z));
+
+        Assert.Equal((Colour32)stripes._light, At(1, 4));
+        Assert.Equal((Colour32)stripes._dark, At(3, 4));
+        Assert.Equal(default, At(2, 4));
+
+        Colour32 At(float x, float z)
+        {
+            var picture = stripes._picture;
+            var spot = new Vector2(x, z) / stripes._size * new Vector2(picture.Width, picture.Height);
+            return picture.Pixels[(int)spot.Y * picture.Width + (int)spot.X];
+        }
+    }
+
+    [Fact]
     public void Restored_fuel_drives_without_allocating_and_a_scene_can_end_in_mid_ride()
     {
         using var game = Yard();
