@@ -154,14 +154,21 @@ internal static class GrannyFigure
 
     private static void AddSlippers(SkinnedModel model)
     {
-        var stockings = Colour.Lerp(Palette.Skin, Palette.Cardboard, 0.55f);
+        var stockings = Colour.Lerp(Palette.Linen, Palette.DustyRose, 0.4f);
         var ankle = Skeleton[RightFoot];
         model
-            .AddLegs(stockings, thigh: 0.075f, calf: 0.06f, ankle: 0.042f)
+            .AddLegs(stockings, thigh: 0.075f, calf: 0.063f, ankle: 0.036f, Fabric.Knit(22, 58))
             .AddBoth(
-                Torus(0.046f, 0.01f, sides: 14).Turned(z: 6).At(ankle + Vector3.Up * 0.065f),
-                stockings.Darker(0.08f),
-                RightLowerLeg
+                Torus(0.038f, 0.009f, sides: 14).Turned(x: -8, z: 7).At(ankle + new Vector3(0, 0.062f, -0.006f)),
+                stockings,
+                RightLowerLeg,
+                Fabric.Ribbed(24)
+            )
+            .AddBoth(
+                Torus(0.041f, 0.007f, sides: 14).Turned(x: 6, z: -5).At(ankle + new Vector3(0, 0.08f, -0.009f)),
+                stockings,
+                RightLowerLeg,
+                Fabric.Ribbed(24)
             )
             .AddShoes(Palette.Mint, Palette.Linen, width: 0.135f, length: 0.27f)
             .AddBoth(

@@ -155,19 +155,58 @@ public static class HumanParts
 
         public SkinnedModel AddLegs(Colour cloth, float thigh, float calf, float ankle, Fabric fabric = default)
         {
-            var bones = model.Skeleton;
-            var radius = Curve.Smooth((0, thigh), (0.5f, calf * 0.95f), (0.66f, calf), (1, ankle));
+            const float Slant = 0.017f;
+            var (hip, knee, foot) = (
+                model.Skeleton[RightUpperLeg],
+                model.Skeleton[RightLowerLeg],
+                model.Skeleton[RightFoot]
+            );
+            var radius = Curve.Smooth(
+                (0, thigh),
+                (0.5f, calf * 0.86f),
+                (0.65f, calf),
+                (0.88f, ankle),
+                (1, ankle * 1.1f)
+            );
             return model.AddBoth(
-                Tube(
-                    [bones[RightUpperLeg], bones[RightLowerLeg], bones[RightFoot]],
-                    radius.Evaluate,
-                    steps: 5,
-                    sides: LimbSides
-                ),
+                Tube([hip, knee, foot], radius.Evaluate, steps: 5, sides: LimbSides).Warped(Bulge),
                 cloth,
                 model.LegSkinning,
                 fabric
             );
+
+            // A calf swells to the back, and a shin is nearly straight.
+            Vector3 Bulge(Vector3 at)
+            {
+                var along = Scalar.Clamp01((knee.Y - at.Y) / (knee.Y - foot.Y));
+                return at - Vector3.Forward * (Slant * float.SinPi(MathF.Pow(along, 0.8f)));
+            }
+        }
+
+        /// <summary>
+        /// From inside a shoe up into a trouser leg, which is closed round them: a cat looks into it whenever a foot is lifted.
+        /// </summary>
+        /// <param name="hem">The trouser leg's height and radius there.</param>
+        public SkinnedModel AddSocks(Colour wool, (float Y, float Radius) hem, Colour lining)
+        {
+            var ankle = model.Skeleton[RightFoot];
+            return model
+                .AddBoth(
+                    Tube(
+                        [ankle + Vector3.Down * 0.035f, ankle + Vector3.Up * 0.02f, ankle.WithY(hem.Y + 0.03f)],
+                        MathF.Min(hem.Radius * 0.72f, 0.045f),
+                        steps: 2,
+                        sides: LimbSides
+                    ),
+                    wool,
+                    model.Jointed(RightFoot, RightLowerLeg),
+                    Fabric.Ribbed(22)
+                )
+                .AddBoth(
+                    Disc(hem.Radius, sides: 14).Turned(x: 180).At(ankle.WithY(hem.Y + 0.012f)),
+                    lining,
+                    RightLowerLeg
+                );
         }
 
         public SkinnedModel AddShoes(Colour upper, Colour sole, float width, float length)
