@@ -159,6 +159,7 @@ internal static class MechanicFigure
         var x = Skeleton[RightFoot].X;
         model
             .AddShoes(Palette.Oak, Palette.Charcoal, width: 0.16f, length: 0.32f)
+            .AddSocks(Palette.Linen, (0.2f, 0.08f), Denim.Darker(0.4f))
             .AddBoth(Cylinder(0.066f, 0.13f, sides: 16).At(x, 0.03f), Palette.Oak, RightFoot)
             .AddBoth(model.Toecap(0.16f, 0.32f, from: 0.35f), Palette.Oak.Darker(0.25f), RightFoot)
             .AddBoth(

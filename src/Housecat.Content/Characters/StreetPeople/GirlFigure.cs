@@ -54,7 +54,8 @@ internal static class GirlFigure
                 weave: Fabric.Knit,
                 cuffs: Fabric.Ribbed(26)
             )
-            .AddShoes(Palette.Lemon, Palette.China, width: 0.14f, length: 0.27f);
+            .AddShoes(Palette.Lemon, Palette.China, width: 0.14f, length: 0.27f)
+            .AddSocks(Palette.Berry, (0.13f, 0.062f), Palette.Teal.Darker(0.4f));
         AddClothes(model);
         AddHair(model);
         return model.ToMesh("Girl");

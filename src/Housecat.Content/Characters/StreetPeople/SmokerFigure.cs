@@ -56,7 +56,8 @@ internal static class SmokerFigure
         var model = new SkinnedModel(Skeleton)
             .AddHands(Skin, sides: 8)
             .AddSleeves(Coat, Coat.Darker(0.2f), shoulder: 0.06f, wrist: 0.048f, weave: Fabric.Twill)
-            .AddShoes(Palette.OxBlood, Palette.Ink, width: 0.11f, length: 0.37f);
+            .AddShoes(Palette.OxBlood, Palette.Ink, width: 0.11f, length: 0.37f)
+            .AddSocks(Palette.Mustard, (0.11f, 0.041f), Palette.Charcoal.Darker(0.4f));
         model
             .AddBoth(
                 Torus(0.042f, 0.011f, sides: 14).At(Skeleton[RightFoot] + Vector3.Up * 0.035f),
