@@ -1,5 +1,6 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Kit.Painting;
 using Housecat.Engine.Maths;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
@@ -43,12 +44,25 @@ internal static class ButcherProps
             .Add(Rod(new(0, 0, 0.07f), new(0, 0, 0.4f), 0.013f, 0.008f), Palette.Steel)
             .Glossy();
 
-    /// <summary>Under the palm.</summary>
-    public static Model Cloth() =>
-        new Model()
+    /// <summary>Bunched up under the palm, with its edges trailing.</summary>
+    public static Model Cloth()
+    {
+        const int Cells = 10;
+        return new Model()
             .Floating()
-            .Add(Blob(0.045f, 0.24f, 0.22f, squareness: 0.4f, sides: 10).Lumpy(0.15f).At(-0.04f), Palette.SkyBlue)
-            .Add(Blob(0.08f, 0.1f, 0.19f, sides: 8).Lumpy(0.25f).At(-0.015f), Palette.PowderBlue);
+            .Add(Sheet(Cells, Cells, Crumpled).TwoSided(), Patterns.Gingham(Palette.Cobalt, 0.03f))
+            .Add(Blob(0.07f, 0.11f, 0.13f, sides: 12).Lumpy(0.2f).At(-0.02f), Palette.PowderBlue.Lighter(0.3f));
+
+        // Folds run out from the middle, and are highest half-way.
+        static Vector3 Crumpled(float u, float v)
+        {
+            var (y, z) = (u * 2 - 1, v * 2 - 1);
+            var reach = MathF.Max(MathF.Abs(y), MathF.Abs(z));
+            var fold = MathF.Cos(MathF.Atan2(z, y) * 7 + reach * 2);
+            var width = 0.13f * (0.94f + 0.06f * fold);
+            return new(-0.05f + 0.02f * reach * (1.2f - reach) * (1 + fold) * 2, y * width, z * width);
+        }
+    }
 
     /// <summary>A whole ham on the bone.</summary>
     public static Model Ham() =>
