@@ -7,7 +7,13 @@ namespace Housecat.Content.Kit;
 public static class ControlLooks
 {
     public static Model Button(Colour colour, float radius = 0.025f) =>
-        new Model().Add(Shapes.Cylinder(radius, 0.022f, round: 0.007f, sides: 20), colour.Glossy());
+        new Model().Add(
+            Shapes.Lathe(
+                [(radius, 0), (radius, 0.013f), (radius * 0.88f, 0.019f), (radius * 0.5f, 0.0225f), (0, 0.0235f)],
+                sides: 20
+            ),
+            colour.Glossy()
+        );
 
     public static Model Rocker(Colour colour) =>
         new Model()

@@ -101,7 +101,11 @@ public static class SwitchedLamps
         var look = new Model()
             .Add(Tube(hooks, _ => 0.004f, steps: 1, sides: 4), Palette.Forest)
             .Add(Rod(hooks[^1], box, 0.004f, sides: 4), Palette.Forest)
-            .Solid(Box(0.09f, 0.12f, 0.03f).Centred().At(box), Palette.China);
+            // As deep as the flex hangs away from the wall.
+            .Solid(Box(0.1f, 0.13f, 0.054f, 0.014f).Centred().At(box + Vector3.Forward * 0.018f), Palette.China)
+            .Add(Box(0.086f, 0.116f, 0.012f, 0.006f).Centred().At(box + Vector3.Back * 0.01f), Palette.Linen)
+            .Add(Torus(0.031f, 0.005f, sides: 18).Facing().At(box + Vector3.Back * 0.015f), Palette.Brass)
+            .Add(Sphere(0.005f, sides: 6).Row(2, y: 0.096f).At(box + Vector3.Back * 0.015f), Palette.Brass);
         var (bulbs, halos) = (new Model(), new Model());
         foreach (var (i, hook) in hooks.Index())
         {
