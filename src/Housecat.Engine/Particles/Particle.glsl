@@ -56,6 +56,10 @@ vec2 outline(int look) {
         return vec2(1.0, within(arms.x + arms.y));
     case 5: // chip
         return vec2(spot.x + spot.y > 0.0 ? 1.0 : 0.85, within(max(abs(spot.x * 1.5 + spot.y * 0.4), abs(spot.y))));
+    case 6: // flame
+        float along = spot.y * 0.5 + 0.5;
+        float across = abs(spot.x) / max(1.75 * sqrt(along) * pow(1.0 - along, 0.85), 1e-3);
+        return vec2(1.0 + 0.7 * (1.0 - smoothstep(0.25, 0.75, across + along * 0.5)), 1.0 - smoothstep(0.7, 1.0, across));
     default:
         return vec2(1.0);
     }

@@ -130,16 +130,17 @@ public static class Fires
         var (fire, smoke) = (new Gradient(Palette.Lemon, Palette.Orange), Palette.Charcoal.Lighter(0.3f));
         ParticleSystem[] flares =
         [
-            web.Burst("Flames", ParticleLook.Glow, fire, count: 80, speed: 0.1f, size: 0.17f, gravity: -0.22f),
+            web.Burst("Flames", ParticleLook.Flame, fire, count: 80, speed: 0.24f, size: 0.2f, gravity: -0.15f),
             web.Burst("Ashes", ParticleLook.Chip, smoke, count: 30, speed: 0.2f, size: 0.02f, gravity: 0.05f),
         ];
         foreach (var flare in flares)
         {
             flare.Transform.LocalPosition = new(0, radius, 0);
-            flare.Shape = EmitterShape.Box(new(size, size, 0.02f));
+            flare.Transform.LocalRotation = Emitters.Upwards;
+            flare.Shape = EmitterShape.Box(new(size, 0.02f, size));
         }
         // Drawn out as they rise, they lick upwards.
-        flares[0].Require<ParticleRenderer>().Streak = 0.4f;
+        flares[0].Require<ParticleRenderer>().Streak = 0.45f;
         flares[0].StartLifetime = (0.5f, 1.2f);
         flares[0].ColourOverLife = new Gradient((0, Colour.White), (0.5f, Palette.Orange), (1, Palette.Tomato));
         return web.With(new SpiderWeb { flares = flares });
