@@ -157,7 +157,8 @@ public static class Ornaments
                 {
                     _progressThreshold = 0.035f,
                     _paintAllOnComplete = true,
-                    _colorOnComplete = Palette.Pink,
+                    // Thin enough for its face to show through.
+                    _colorOnComplete = Palette.Pink * 0.45f,
                 }
             );
 
