@@ -128,8 +128,8 @@ public static class Ornaments
                         Palette.Linen.Lighter(0.4f)
                     )
                     .Add(Cylinder(0.036f, 0.014f, 0.006f, sides: 14).Turned(z: 84).At(-0.222f, 0.184f), Palette.Linen)
-                    .Add(Sphere(0.0075f, sides: 6).Row(2, z: 0.028f).At(-0.2365f, 0.188f), Palette.DustyRose.Darker())
-                    .Add(Sphere(0.0095f, sides: 8).Row(2, z: 0.084f).At(-0.186f, 0.222f), Palette.Ink)
+                    .Add(Sphere(0.0075f, sides: 6).Row(2, z: 0.028f).At(-0.2365f, 0.188f), Bead(Palette.DustyRose.Darker()))
+                    .Add(Sphere(0.0095f, sides: 8).Row(2, z: 0.084f).At(-0.186f, 0.222f), Bead(Palette.Ink))
                     .Add(
                         Tube(
                             [
@@ -150,8 +150,9 @@ public static class Ornaments
             .Body(mass: 1.5f, InteractionObject.Figure, SurfaceMaterial.Stone)
             // Under its chin, so that it looks over the paw.
             .Grabbable(grip: new(-0.09f, 0.09f, -0.09f))
-            .Breaks(into: 5, wall: 0.008f)
+            // Before it breaks, so that the pieces keep their paint.
             .Paintable(resolution: 128)
+            .Breaks(into: 5, wall: 0.008f)
             .With(
                 new PaintableProgressDetector
                 {
@@ -161,6 +162,9 @@ public static class Ornaments
                     _colorOnComplete = Palette.Pink * 0.45f,
                 }
             );
+
+    /// <summary>Takes no paint, which would leave the pig without a face.</summary>
+    private static Finish Bead(Colour colour) => new(Materials.Glowing, colour);
 
     /// <summary>Cast in one piece, facing -X. It stands flat on its feet.</summary>
     private static Shape PigBody()
