@@ -79,7 +79,10 @@ public static partial class GarageStory
                 .. Paying(
                     chapter: 10,
                     new Errand("Overcook the jam", Breaking<CampJamTag>())
-                        .Shown(TaskIcons.Fire, "Up the lift, turn up the gas by the tent. Turn it off for a fresh jar.")
+                        .Shown(
+                            TaskIcons.Fire,
+                            "Up the lift, turn the gas by the tent right up. Turn it off for a fresh jar."
+                        )
                         .Hint<GasValveHintTag>(),
                     new Errand("Beat his best score", new TaskHitNails())
                         .Shown(TaskIcons.Target, "Up the lift, aim the nail gun at the round target, and right-click.")

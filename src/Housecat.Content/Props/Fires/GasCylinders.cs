@@ -25,18 +25,24 @@ public static class GasCylinders
                     .Solid(Block(0.28f, 0.26f, 0.28f))
                     .Solid(Block(0.06f, 0.44f, 0.06f))
                     .Add(
-                        Lathe([
-                            (0, 0),
-                            (0.13f, 0),
-                            (0.15f, 0.03f),
-                            (0.15f, 0.24f),
-                            (0.11f, 0.31f),
-                            (0.03f, 0.34f),
-                            (0, 0.34f),
-                        ]),
+                        Lathe(
+                            [
+                                (0, 0),
+                                (0.13f, 0),
+                                (0.144f, 0.008f),
+                                (0.15f, 0.03f),
+                                (0.15f, 0.22f),
+                                (0.142f, 0.262f),
+                                (0.112f, 0.305f),
+                                (0.06f, 0.332f),
+                                (0.03f, 0.34f),
+                                (0, 0.34f),
+                            ],
+                            sides: 28
+                        ),
                         Palette.Tomato
                     )
-                    .Add(Cylinder(0.152f, 0.06f).At(y: 0.1f), Palette.Cream)
+                    .Add(Cylinder(0.1515f, 0.06f, sides: 28).At(y: 0.1f), Palette.Cream)
                     .Add(Cylinder(0.025f, 0.1f).At(y: 0.33f), Palette.Brass)
                     .Add(Rod(valveAt with { Z = 0 }, valveAt, 0.012f), Palette.Brass)
                     .Add(Cylinder(0.05f, 0.02f, 0.006f).At(y: 0.43f), Palette.Charcoal)

@@ -128,7 +128,10 @@ public static class Ornaments
                         Palette.Linen.Lighter(0.4f)
                     )
                     .Add(Cylinder(0.036f, 0.014f, 0.006f, sides: 14).Turned(z: 84).At(-0.222f, 0.184f), Palette.Linen)
-                    .Add(Sphere(0.0075f, sides: 6).Row(2, z: 0.028f).At(-0.2365f, 0.188f), Bead(Palette.DustyRose.Darker()))
+                    .Add(
+                        Sphere(0.0075f, sides: 6).Row(2, z: 0.028f).At(-0.2365f, 0.188f),
+                        Bead(Palette.DustyRose.Darker())
+                    )
                     .Add(Sphere(0.0095f, sides: 8).Row(2, z: 0.084f).At(-0.186f, 0.222f), Bead(Palette.Ink))
                     .Add(
                         Tube(
