@@ -120,6 +120,47 @@ public static partial class Patterns
             Finest
         );
 
+    /// <summary>Burnt wood: split into blocks across its grain, with ash on them.</summary>
+    public static Finish Charcoal() =>
+        Repeating(
+            nameof(Charcoal),
+            metres: 0.3f,
+            page =>
+            {
+                var coal = Palette.Ink.Lighter(0.02f);
+                page.Fill(coal.Darker(0.55f))
+                    .Scatter(
+                        420,
+                        9,
+                        block =>
+                        {
+                            var (ash, tall) = (block.Random.Value, block.Random.Range(2.4f, 4.6f));
+                            block
+                                .Path(
+                                    FormattableString.Invariant(
+                                        $"M-5 {-tall:0.0} L4.4 {-tall * 0.8f:0.0} L5 {tall * 0.9f:0.0} L-4.4 {tall:0.0} Z"
+                                    ),
+                                    coal.Darker(0.6f)
+                                )
+                                .Path(
+                                    FormattableString.Invariant(
+                                        $"M-4.2 {-tall * 0.8f:0.0} L3.8 {-tall * 0.66f:0.0} L4.2 {tall * 0.66f:0.0} L-3.8 {tall * 0.76f:0.0} Z"
+                                    ),
+                                    coal.Lighter(0.05f * ash)
+                                )
+                                .Path(
+                                    FormattableString.Invariant(
+                                        $"M-3.6 {-tall * 0.7f:0.0} L3.2 {-tall * 0.6f:0.0} L2.6 0 L-3 {tall * 0.1f:0.0} Z"
+                                    ),
+                                    Palette.Concrete.WithAlpha(ash * ash * 0.6f)
+                                );
+                        },
+                        maxTurn: 12
+                    );
+                page.Scatter(400, 1, fleck => fleck.Oval(0, 0, 0.35f, 0.2f, Palette.Concrete.WithAlpha(0.4f)));
+            }
+        );
+
     /// <summary>Pebbles of clay, which lie over each other.</summary>
     public static Finish Litter(Colour clay) =>
         Tinted(

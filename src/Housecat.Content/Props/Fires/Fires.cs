@@ -153,11 +153,11 @@ public static class Fires
         streetCase?.Under(heap);
         joystick?.Under(heap, new(-0.08f, 0.035f, 0.28f), turn: 90);
         var (whole, burning) = (
-            heap.Part("Whole", Planks().Add(Earth()).Add(Rubbish()).Add(Embers())).Fixed().Unmerged(),
+            heap.Part("Whole", Planks().Add(Earth()).Add(Refuse()).Add(Embers())).Fixed().Unmerged(),
             heap.Holder("Burning")
         );
         var planks = burning.Part("Planks", Planks());
-        var rubbish = burning.Part("Rubbish", Rubbish()).Fixed().Unmerged();
+        var rubbish = burning.Part("Rubbish", Refuse()).Fixed().Unmerged();
         var earth = rubbish.Part("Earth", Earth());
         var embers = burning.Part("Embers", Embers());
         // From the first flame, or the grass would turn to ashes at one blow when the heap has gone.
@@ -236,18 +236,30 @@ public static class Fires
     /// <summary>A shape for Flame.glsl, which reads from its colours how far up each point is, and its pace.</summary>
     private static Model Tongue(float radius, float height, Vector3 at = default, float pace = 0)
     {
+        // It narrows to its foot, or it would stand there like an egg, and bends as the next one doesn't.
+        var (sin, cos) = MathF.SinCos(pace * 40);
         var shape = Lathe(
-            [
-                (0, 0),
-                (radius * 0.7f, height * 0.04f),
-                (radius, height * 0.2f),
-                (radius * 0.86f, height * 0.42f),
-                (radius * 0.55f, height * 0.68f),
-                (radius * 0.22f, height * 0.9f),
-                (0, height),
-            ],
-            sides: 12
-        );
+                [
+                    (0, 0),
+                    (radius * 0.5f, height * 0.02f),
+                    (radius * 0.8f, height * 0.07f),
+                    (radius * 0.96f, height * 0.15f),
+                    (radius, height * 0.23f),
+                    (radius * 0.92f, height * 0.34f),
+                    (radius * 0.74f, height * 0.48f),
+                    (radius * 0.5f, height * 0.65f),
+                    (radius * 0.25f, height * 0.84f),
+                    (0, height),
+                ],
+                sides: 16
+            )
+            .Warped(point =>
+            {
+                var up = point.Y / height;
+                var bend = radius * 0.42f * MathF.Sin(up * 4);
+                var flat = 1 + 0.1f * MathF.Sin(MathF.Atan2(point.Z, point.X) * 2 + pace * 30 + up * 2);
+                return new(point.X * flat + cos * bend, point.Y, point.Z * flat + sin * bend);
+            });
         return new Model().Add(shape.At(at), place => new(place.Y / height, pace, 0)).Floating();
     }
 
@@ -260,7 +272,8 @@ public static class Fires
             var (inner, outer) = (Quaternion.Euler(0, part * 60, 0), Quaternion.Euler(0, part * 60 + 27, 0));
             var size = part % 2 == 0 ? 1 : 0.8f;
             yield return Tongue(0.2f, 1.05f * size, inner * new Vector3(0, 0, 0.33f), part * 0.17f)
-                .Add(Tongue(0.14f, 0.5f + 0.15f * size, outer * new Vector3(0, 0, 0.56f), part * 0.13f + 0.5f));
+                .Add(Tongue(0.13f, 0.5f + 0.15f * size, outer * new Vector3(0, 0, 0.56f), part * 0.13f + 0.5f))
+                .Add(Tongue(0.07f, 0.2f + 0.1f * size, outer * new Vector3(0.16f, 0.02f, 0.58f), part * 0.11f + 0.3f));
         }
     }
 
@@ -303,23 +316,11 @@ public static class Fires
         new Model().Add(Blob(0.95f, 0.95f, 0.95f).Lumpy(0.12f), Patterns.Earth(Palette.Soil));
 
     /// <summary>Its solids are walls and a roof, which leave room for what lies inside.</summary>
-    private static Model Rubbish() =>
+    private static Model Refuse() =>
         new Model()
-            .Add(
-                Blob(0.32f, 0.27f, 0.3f, squareness: 0.2f, sides: 16)
-                    .Lumpy(0.1f, 1)
-                    // Gathered at the neck.
-                    .Warped(at => at * (1 + Fold(at) * MathF.Max(0, at.Y)))
-                    .At(0.15f, 0.12f, -0.46f)
-                    .Around(3),
-                at =>
-                    Palette.Forest.Lighter(at.Y * 0.6f).Darker(0.3f * Noise.Perlin(at.X * 22 + 3, at.Z * 22 + at.Y * 9))
-            )
-            .Add(
-                Cone(0.018f, 0.08f, 0.055f, sides: 8).At(0.15f, 0.245f, -0.46f).Around(3),
-                Palette.Forest.Lighter(0.15f)
-            )
-            .Add(Cylinder(0.026f, 0.018f, sides: 8).At(0.15f, 0.252f, -0.46f).Around(3), Palette.Lemon)
+            .Add(Rubbish.Bag(Palette.Forest, seed: 1, isInHeap: true), new(0.17f, 0, -0.53f), turn: 20, scale: 0.72f)
+            .Add(Rubbish.Bag(Palette.Forest, seed: 2, isInHeap: true), new(-0.544f, 0, 0.118f), turn: 140, scale: 0.72f)
+            .Add(Rubbish.Bag(Palette.Forest, seed: 3, isInHeap: true), new(0.374f, 0, 0.412f), turn: 260, scale: 0.72f)
             .Add(Box(0.24f, 0.18f, 0.2f).Turned(y: 20, z: 12).At(-0.3f, 0, -0.42f).Around(2), Palette.Cardboard)
             .Add(Box(0.243f, 0.183f, 0.045f, 0.004f).Turned(y: 20, z: 12).At(-0.3f, 0, -0.42f).Around(2), Palette.Linen)
             // Tins and paper that stick out of the earth, between the planks.
@@ -333,36 +334,129 @@ public static class Fires
             .Solid(Block(0.9f, 0.45f, 0.05f).At(z: 0.43f).Around(4))
             .Solid(Block(0.9f, 0.05f, 0.9f).At(y: 0.42f));
 
-    private static float Fold(Vector3 at) => 0.9f * MathF.Sin(MathF.Atan2(at.Z, at.X) * 8);
-
     /// <summary>Set into the heap, that many degrees down from its top.</summary>
     private static Shape Sunk(Shape thing, float down, float turn) =>
         thing.Turned(x: 14, z: 16).At(y: 0.455f).Turned(x: -down).Turned(y: turn);
 
-    private static Model Embers(Colour? wood = null) =>
-        new Model().Add(Box(0.4f, 0.025f, 0.08f, 0.006f).Turned(y: 25).At(z: 0.62f).Around(7), wood ?? Palette.Walnut);
+    private static Model Embers() =>
+        new Model().Add(Box(0.4f, 0.025f, 0.08f, 0.006f).Turned(y: 25).At(z: 0.62f).Around(7), Palette.Walnut);
 
-    /// <summary>Pale in the middle and scorched at the edge.</summary>
-    private static Model Scorch() =>
-        new Model().Add(
-            Lathe([(0.76f, 0), (0.73f, 0.005f), (0.6f, 0.01f), (0.35f, 0.012f), (0, 0.012f)], sides: 48)
-                .Warped(at => at * Licked(MathF.Atan2(at.Z, at.X))),
-            at => Colour.Lerp(Palette.Concrete, Palette.Soil.Darker(0.3f), at.WithY(0).Length() * 1.4f - 0.15f)
-        );
-
-    /// <summary>How far the flames have reached on each side.</summary>
-    private static Vector3 Licked(float angle)
+    /// <summary>A bed of ash, frayed where the grass has only been singed.</summary>
+    private static Model Scorch()
     {
-        var reach = 1 + 0.05f * MathF.Sin(angle * 3) + 0.03f * MathF.Sin(angle * 5 + 1);
-        return new(reach, 1, reach);
+        const float Reach = 0.88f;
+        return new Model().Add(
+            Lathe([(Reach, 0.003f), (0.68f, 0.008f), (0.5f, 0.02f), (0.28f, 0.026f), (0, 0.03f)], sides: 30)
+                .Warped(at => at.WithY(at.Y * (0.7f + 0.6f * Noise.Perlin(at.X * 7 + 4, at.Z * 7 + 9))))
+                .MappedFromAbove(),
+            Materials.CutOut(Sketch.Paint(nameof(Scorch), 1024, 1024, DrawAsh))
+        );
     }
 
-    private static Model Ashes() =>
-        Scorch()
-            .Add(Embers(Palette.Ink))
+    private static void DrawAsh(Sketch page)
+    {
+        var (ash, soot) = (Palette.Concrete, Palette.Ink.Lighter(0.04f));
+        var singed = Colour.Lerp(Palette.Soil, Palette.Mustard, 0.3f);
+
+        // Singed blades lie outwards, and reach the farther the hotter it was on that side.
+        for (var i = 0; i < 900; i++)
+        {
+            var angle = page.Random.Value * 360;
+            var reach = 41 + 3.5f * MathF.Sin(angle * 0.0524f) + 2.5f * MathF.Sin(angle * 0.1222f + 1);
+            var blade = Colour.Lerp(soot, singed, page.Random.Value);
+            page.At(
+                50,
+                50,
+                ring =>
+                    ring.At(
+                        0,
+                        -reach + ring.Random.Range(-4f, 2.5f),
+                        tuft => tuft.Path("M-0.5 2.4 Q-0.2 0 0.5 -2.4 Q0.5 0 0.5 2.4 Z", blade),
+                        ring.Random.Range(-40f, 40f)
+                    ),
+                angle
+            );
+        }
+        // Cooler towards its edge, which is nowhere round.
+        const int Layers = 24;
+        for (var i = 0; i < Layers; i++)
+        {
+            var share = i / (Layers - 1f);
+            var colour =
+                share < 0.3f
+                    ? Colour.Lerp(Palette.Soil.Darker(0.55f), soot, share / 0.3f)
+                    : Colour.Lerp(soot, ash.Darker(0.2f), (share - 0.3f) / 0.7f);
+            for (var lobe = 0; lobe < 60; lobe++)
+            {
+                var (sin, cos) = MathF.SinCos(lobe * 0.10472f);
+                var reach = (38 + 2.4f * MathF.Sin(lobe * 0.733f) + page.Random.Range(-2.5f, 1.5f)) * (1 - share);
+                page.Circle(50 + sin * reach * 0.8f, 50 + cos * reach * 0.8f, reach * 0.2f + 1.2f, colour);
+            }
+            page.Circle(50, 50, 33 * (1 - share), colour);
+        }
+        Strew(2600, 40, flake => flake.Oval(0, 0, 0.42f, 0.22f, ash.Lighter(0.3f).WithAlpha(0.42f)));
+        Strew(
+            1500,
+            41,
+            crumb =>
+                crumb.Oval(0.1f, 0.15f, 0.5f, 0.36f, soot.Darker(0.4f)).Oval(0, 0, 0.4f, 0.24f, soot.Lighter(0.16f))
+        );
+        Strew(
+            150,
+            39,
+            coal =>
+                coal.Path("M-1.5 0.7 L-1.1 -0.7 L0.4 -1 L1.5 -0.2 L1.1 0.9 Z", soot.Darker(0.3f))
+                    .Path("M-1.1 -0.5 L0.4 -0.8 L1.2 -0.1 L-0.2 0.2 Z", soot.Lighter(0.28f))
+        );
+        Strew(
+            34,
+            32,
+            ember => ember.Circle(0, 0, 0.9f, Palette.Tomato.WithAlpha(0.35f)).Circle(0, 0, 0.35f, Palette.Orange)
+        );
+        Strew(12, 30, nail => nail.Path("M-1.6 0 H1.5 M1.5 -0.4 V0.4", Palette.Copper.Darker(0.4f), 0.22f));
+
+        void Strew(int count, float reach, Action<Sketch> draw)
+        {
+            for (var i = 0; i < count; i++)
+            {
+                var (sin, cos) = MathF.SinCos(i * 2.39996f);
+                var away = MathF.Sqrt(page.Random.Value) * reach;
+                page.At(
+                    50 + sin * away,
+                    50 + cos * away,
+                    draw,
+                    page.Random.Range(0f, 360f),
+                    page.Random.Range(0.6f, 1.3f)
+                );
+            }
+        }
+    }
+
+    private static Model Ashes()
+    {
+        var coal = Patterns.Charcoal().Lengthwise();
+        var beam = Box(0.4f, 0.045f, 0.07f, 0.012f).Warped(at => at * (1 - 0.3f * MathF.Max(at.X, 0)));
+        return Scorch()
+            .Add(beam.Turned(y: 25, z: 3).At(0, 0.008f, 0.6f).Around(5), coal)
             .Add(
-                Blob(0.16f, 0.03f, 0.12f, sides: 8).Lumpy(0.2f).At(0.36f, 0.008f).Turned(y: 17).Around(5),
-                Palette.Concrete
+                Box(0.3f, 0.035f, 0.05f, 0.01f).Turned(y: -38, z: -9).At(0.06f, 0.045f, 0.57f).Turned(y: 40).Around(3),
+                coal
             )
-            .Add(Blob(0.07f, 0.035f, 0.05f, sides: 10).At(0.5f, 0.008f).Turned(y: 40).Around(7), Palette.Ink);
+            .Add(
+                Blob(0.09f, 0.07f, 0.08f, squareness: 0.6f, sides: 8)
+                    .Lumpy(0.3f, 3)
+                    .At(0.42f, 0.025f)
+                    .Turned(y: 17)
+                    .Around(5),
+                coal
+            )
+            .Add(
+                Blob(0.05f, 0.045f, 0.06f, squareness: 0.6f, sides: 8)
+                    .Lumpy(0.35f, 5)
+                    .At(0.52f, 0.02f)
+                    .Turned(y: 52)
+                    .Around(7),
+                coal
+            );
+    }
 }

@@ -18,7 +18,7 @@ void main() {
     float phase = time * 7.0 + inColour.g * 40.0;
     vec3 position = inPosition;
     vec2 sway = vec2(sin(phase - up * 5.0), cos(phase * 0.8 - up * 4.0));
-    position.xz += 0.09 * _Height * up * up * sway;
+    position.xz += 0.12 * _Height * up * up * sway;
     position.y *= max(_Progress, 0.001) * (1.0 + 0.1 * sin(phase * 1.3));
 
     vec3 world = toWorld(position);
@@ -42,9 +42,13 @@ void main() {
     float torn = 0.15 + 0.3 * along + 0.45 * near;
     float density = thickness * (1.2 - 0.5 * along) + ripple * torn - 0.35 * along - 0.75 * near;
 
-    vec3 colour = mix(vec3(0.93, 0.27, 0.1), vec3(1.0, 0.55, 0.12), clamp(density * 3.5 - 0.3, 0.0, 1.0));
-    colour = mix(colour, vec3(1.0, 0.83, 0.3), clamp(density * 3.0 - 1.0, 0.0, 1.0));
-    colour = mix(colour, vec3(1.0, 0.96, 0.72), clamp(density * 2.6 - 1.7, 0.0, 1.0));
+    // Licks within it, which run up faster than the whole: hot ones, and cooler ones between them.
+    vec2 lick = heat.xz * 2.1 + vec2(curl.y, curl.x) * 1.6;
+    float hot = density + 0.34 * sin(lick.x + heat.y * 0.7) * sin(lick.y - heat.y * 0.5) - 0.12;
+
+    vec3 colour = mix(vec3(0.93, 0.27, 0.1), vec3(1.0, 0.55, 0.12), clamp(hot * 3.5 - 0.1, 0.0, 1.0));
+    colour = mix(colour, vec3(1.0, 0.8, 0.26), clamp(hot * 3.4 - 1.2, 0.0, 1.0));
+    colour = mix(colour, vec3(1.0, 0.95, 0.66), clamp(hot * 3.4 - 2.4, 0.0, 1.0));
     outColour = vec4(colour, clamp(density * 4.0 - 0.1, 0.0, 0.95));
 }
 #endif

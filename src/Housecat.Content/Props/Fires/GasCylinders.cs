@@ -93,8 +93,8 @@ public static class GasCylinders
                     new ParticleSystem
                     {
                         PlaysOnEnable = false,
-                        Shape = EmitterShape.Cone(9, 0.16f),
-                        RateOverTime = 90,
+                        Shape = EmitterShape.Cone(9, 0.1f),
+                        RateOverTime = 130,
                         ColourOverLife = new Gradient(
                             (0, Palette.Cobalt),
                             (0.4f, Palette.SkyBlue),
@@ -102,7 +102,7 @@ public static class GasCylinders
                             (1, Palette.Orange)
                         ),
                         StartSpeed = (3.5f, 6),
-                        StartSize = (0.35f, 0.6f),
+                        StartSize = (0.16f, 0.3f),
                         StartLifetime = 0.4f,
                         SizeOverLife = Curve.Linear(0, 1, 1, 0),
                     }
