@@ -107,16 +107,19 @@ public static class Lawns
     private static Mesh Tuft(float height)
     {
         const int Blades = 4;
-        var (builder, foot) = (new MeshBuilder(), Palette.Leaf.Darker());
+        var builder = new MeshBuilder();
         for (var blade = 0; blade < Blades; blade++)
         {
             // One edge is straight, and the other bulges: half of them bend to the left.
             var (turn, side) = (Quaternion.Euler(0, blade * 97, 0), blade % 2 * 2 - 1);
             var (tall, reach) = (height * (1 - blade * 0.12f), height * 0.3f + 0.02f);
-            var left = Add(-0.006f, 0, 0.02f, foot);
-            var right = Add(0.006f, 0, 0.02f, foot);
-            var middle = Add(0.008f, 0.45f, 0.03f, Colour.Lerp(Palette.Leaf, Palette.SpringGreen, 0.15f));
-            var tip = Add(-0.01f, 1, reach, Colour.Lerp(Palette.Leaf, Palette.SpringGreen, 0.75f));
+
+            // They come out of the painted lawn in its own colour, or they would seem to stand on it.
+            var green = Palette.Leaf.Darker(blade * 0.07f);
+            var left = Add(-0.006f, 0, 0.02f, Colour.Lerp(green, Palette.SpringGreen, 0.6f));
+            var right = Add(0.006f, 0, 0.02f, Colour.Lerp(green, Palette.SpringGreen, 0.85f));
+            var middle = Add(0.008f, 0.45f, 0.03f, green.Darker(0.14f));
+            var tip = Add(-0.01f, 1, reach, Colour.Lerp(green, Palette.SpringGreen, 0.8f));
             builder.AddTriangle(left, middle, right);
             builder.AddTriangle(left, tip, middle);
 

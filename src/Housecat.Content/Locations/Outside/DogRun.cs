@@ -6,6 +6,7 @@ using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Props;
 using Housecat.Content.Tags;
 using Housecat.Engine.Animation.StateMachines;
+using Housecat.Engine.Graphics.Textures;
 using Housecat.Engine.Maths;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
@@ -56,17 +57,24 @@ internal static class DogRun
     {
         const int Corners = 40;
         var half = Reach.Size / 2 + new Vector2(0.3f);
-        var outline = Enumerable
-            .Range(0, Corners)
-            .Select(i =>
-            {
-                var (sin, cos) = float.SinCosPi(2f * i / Corners);
-                var reach =
-                    (1 + 0.025f * MathF.Sin(i * 2.2f)) / MathF.Pow(MathF.Pow(sin, 6) + MathF.Pow(cos, 6), 1 / 6f);
-                return (sin * reach * half.X, cos * reach * half.Y);
-            });
+        var soil = Palette.Cardboard.Darker(0.08f);
         var earth = new Model()
-            .Add(Slab([.. outline], 0.006f), Patterns.Earth(Palette.Cardboard.Darker(0.08f)))
+            .Add(Slab([.. Enumerable.Range(0, Corners).Select(i => (At(i).X, At(i).Y))], 0.006f), Patterns.Earth(soil))
+            // Grass and earth reach into each other, in a strip that lies across the edge.
+            .Add(
+                Sheet(
+                        Corners,
+                        1,
+                        (u, v) =>
+                            (At(u * Corners) + At(u * Corners).Normalized * Scalar.Lerp(-0.1f, 0.3f, v)).ToXZ(
+                                0.0072f - v * 0.004f
+                            )
+                    )
+                    .Mapped(uv => new(uv.X * Corners / 2, 0.03f + 0.94f * uv.Y)),
+                Materials.CutOut(
+                    Sketch.Paint(nameof(BareEarth), 1024, 256, page => DrawEdge(page, soil), TextureWrap.Repeat)
+                )
+            )
             .Floating();
         for (var i = 0; i < 26; i++)
             earth.Add(
@@ -75,6 +83,55 @@ internal static class DogRun
                 turn: i * 27 + 90
             );
         return Prop.Named("Bare earth").Looks(earth).Fixed();
+
+        Vector2 At(float corner)
+        {
+            var (sin, cos) = float.SinCosPi(2f * corner / Corners);
+            var reach = 1 + 0.025f * MathF.Sin(corner * 2.2f);
+            return new Vector2(sin, cos) * half * (reach / MathF.Pow(MathF.Pow(sin, 6) + MathF.Pow(cos, 6), 1 / 6f));
+        }
+    }
+
+    /// <summary>Earth at the bottom, and nothing at the top.</summary>
+    private static void DrawEdge(Sketch page, Colour soil)
+    {
+        page.Box(0, 16, 100, 9, soil);
+        for (var x = 0f; x < 100; x += 0.55f)
+        {
+            // Every wave runs a whole number of times along the page.
+            var reach = 10 + 3 * MathF.Sin(x * MathF.Tau / 50) + 2 * MathF.Sin(x * MathF.Tau / 20 + 1);
+            page.Oval(
+                    x,
+                    reach + page.Random.Range(1.5f, 4),
+                    page.Random.Range(0.7f, 2),
+                    page.Random.Range(1.5f, 4),
+                    soil
+                )
+                .Box(x - 0.6f, reach + 4, 1.6f, 22 - reach, soil);
+            if (page.Random.Value < 0.3f)
+                page.Oval(x, reach * page.Random.Range(0.45f, 0.95f), 0.35f, 0.25f, soil.Darker(0.2f));
+        }
+        page.Scatter(120, 1, crumb => crumb.Oval(0, 0, 0.3f, 0.2f, soil.Darker(0.35f).WithAlpha(0.6f)));
+
+        // Tufts that have been left, with their shade on the earth.
+        for (var i = 0; i < 190; i++)
+        {
+            var green = Colour.Lerp(Palette.SpringGreen, Palette.Leaf, page.Random.Value * 0.8f);
+            var (x, y) = (page.Random.Value * 100, page.Random.Range(9f, 19f));
+            foreach (var at in (ReadOnlySpan<float>)[x, x - 100])
+                page.At(
+                    at,
+                    y,
+                    tuft =>
+                        tuft.Oval(0.3f, 0.2f, 1.1f, 0.5f, soil.Darker(0.4f).WithAlpha(0.5f))
+                            .Path(
+                                "M-0.9 0.2 Q-1 -1.4 -1.7 -2.4 M-0.3 0.2 Q-0.2 -1.8 -0.5 -3 M0.3 0.2 Q0.5 -1.4 0.9 -2.8 M0.8 0.2 Q1 -1 1.9 -1.7",
+                                green,
+                                0.3f
+                            ),
+                    scale: 0.8f
+                );
+        }
     }
 
     private static Model PawPrint() =>

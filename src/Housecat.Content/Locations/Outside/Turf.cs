@@ -1,5 +1,6 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Rooms;
+using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 
@@ -10,6 +11,9 @@ internal static class Turf
 {
     /// <summary>Metres that are kept clear about a thing.</summary>
     private const float Margin = 0.13f;
+
+    /// <summary>Metres from the middle of a place that is dug up to where the earth has been thrown.</summary>
+    private const float Dug = 0.5f;
 
     /// <summary>Metres above the ground, from which on grass has room under a thing.</summary>
     private const float Clear = 0.05f;
@@ -44,6 +48,11 @@ internal static class Turf
     /// <summary>Of whatever stands there for good. Else blades would come up through the bottom of a box.</summary>
     private static IEnumerable<Rect> Footprints(Room room)
     {
+        foreach (var place in room.SceneObject.GetAllInChildren<DiggingSurfaceTag>(includeInactive: true))
+        {
+            var middle = room.SceneObject.Transform.InverseTransformPoint(place.Transform.Position).XZ;
+            yield return Rect.FromMinMax(middle - new Vector2(Dug), middle + new Vector2(Dug));
+        }
         foreach (var solid in room.SceneObject.GetAllInChildren<BoxCollider>(includeInactive: true))
         {
             if (solid.IsTrigger || solid.GetInParent<Rigidbody>() is not null)

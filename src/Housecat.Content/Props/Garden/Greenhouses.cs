@@ -3,6 +3,7 @@ using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Tags;
 using Housecat.Engine.Animation.Authoring;
+using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
@@ -155,10 +156,10 @@ public static class Greenhouses
                 .Floating()
         );
 
-        var (broken, material) = (door.Holder("Shards").Hidden(), Prop.DissolvingGloss());
-        var pane = new Model().Add(sheet, new Finish(material, Palette.Frost)).Floating().ToMesh();
-        var fallen = Pose.Rest;
-        foreach (var (i, (mesh, centre)) in Fragments.Of(pane, Shards, Palette.Frost, isSliced: false).Index())
+        var (broken, material) = (door.Holder("Shards").Hidden(), Prop.DissolvingGloss().WithBlending(BlendMode.Alpha));
+        var pane = new Model().Add(sheet, new Finish(material, Palette.SkyBlue.WithAlpha(0.5f))).Floating().ToMesh();
+        var (fallen, edge) = (Pose.Rest, Palette.Frost.WithAlpha(0.8f));
+        foreach (var (i, (mesh, centre)) in Fragments.Of(pane, Shards, edge, isSliced: false).Index())
         {
             var name = $"Shard {i + 1}";
             broken.Holder(name, centre).With(new MeshRenderer(mesh, material));

@@ -1,6 +1,7 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
+using Housecat.Engine.Graphics.Textures;
 using Housecat.Engine.Maths;
 using Housecat.Game.World.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
@@ -93,25 +94,55 @@ public static class TreeHouses
         const float Girth = 0.17f;
         var (nest, slope) = (new Vector3(0, rise, length + 0.3f), new Vector3(0, rise, length));
         var look = new Model()
+            // Its back is as straight as the way up, and the rest of it grows as it likes.
             .Add(
-                Tube(
-                    [(0, -Girth - 0.02f, 0.02f), (0, rise - Girth, length), (0, rise - 0.12f, length + 0.6f)],
-                    Girth + 0.02f,
-                    Girth - 0.05f,
-                    sides: 14
+                Bough(
+                        [
+                            new(0, -Girth - 0.02f, 0.02f),
+                            new(0, rise / 2 - Girth, length / 2),
+                            new(0, rise - Girth, length),
+                            new(0, rise - 0.12f, length + 0.6f),
+                        ],
+                        Girth + 0.02f,
+                        Girth - 0.05f,
+                        around: 2,
+                        sides: 18
+                    )
+                    .Warped(at =>
+                    {
+                        var back = MathF.Min(rise * at.Z / length, rise);
+                        var below = Scalar.InverseLerp(0.05f, 0.22f, back - at.Y);
+                        var knot = MathF.Exp(-MathF.Pow((at.Z - 0.78f) / 0.13f, 2)) * 0.3f;
+                        var wide = 1 + 0.16f * MathF.Sin(at.Z * 5.3f) + 0.09f * MathF.Sin(at.Z * 13 + at.X * 9) + knot;
+                        return new(at.X * wide, at.Y - below * 0.05f * MathF.Sin(at.Z * 6.1f + 1), at.Z);
+                    }),
+                Rind
+            )
+            // Where a twig has broken off, and one that hasn't.
+            .Add(Bough([new(0.13f, 0.09f, 0.74f), new(0.25f, 0.16f, 0.8f)], 0.055f, 0.042f, sides: 9), Rind)
+            .Add(Disc(0.04f, sides: 9).Turned(z: -60, y: -26).At(0.268f, 0.171f, 0.809f), Palette.Honey)
+            .Add(
+                Bough(
+                    [new(-0.12f, 0.28f, 1.42f), new(-0.32f, 0.4f, 1.56f), new(-0.46f, 0.62f, 1.62f)],
+                    0.04f,
+                    0.014f,
+                    sides: 7
                 ),
-                Rind with
-                {
-                    Colour = Palette.Walnut,
-                }
+                Rind
+            )
+            .Add(
+                Sprays.Canopy(new(0.17f, 0.14f, 0.17f), 7, 0.3f, from: -0.7f, seed: 2).At(-0.47f, 0.68f, 1.63f),
+                Sprays.InTheWind(Palette.SpringGreen)
             )
             // It leaves the trunk at its corner, clear of whoever climbs there.
             .Add(
-                Tube([(-0.62f, -1.5f, 0.38f), (-0.34f, -0.7f, 0.66f), (0, 0.1f, 1.1f)], 0.13f, 0.11f, sides: 12),
-                Rind with
-                {
-                    Colour = Palette.Walnut,
-                }
+                Bough(
+                    [new(-0.62f, -1.5f, 0.38f), new(-0.34f, -0.7f, 0.66f), new(0, 0.1f, 1.1f)],
+                    0.13f,
+                    0.11f,
+                    sides: 12
+                ),
+                Rind
             )
             .Solid(
                 Block(0.4f, 0.1f, slope.Length())
@@ -193,45 +224,41 @@ public static class TreeHouses
                         ],
                         sides: 30
                     )
-                    .Warped(at => at * new Vector3(Bark(at), 1, Bark(at))),
+                    .Warped(at => at * new Vector3(Bark(at), 1, Bark(at)) + Vector3.Up * Flow(at))
+                    .Mapped(uv => uv * new Vector2(3, fork / BarkSize)),
                 Rind,
-                at => Colour.Lerp(Palette.Walnut.Darker(0.2f), Palette.Walnut.Lighter(0.14f), Bark(at) * 5 - 4.5f)
+                at => Colour.White.Darker(0.35f * Scalar.Clamp01(0.5f - (Bark(at) - 1) * 5))
             )
             .Solid(Block(Girth * 2, fork, Girth * 2))
             .Add(
-                Tube(
+                Bough(
                     [
-                        (-0.08f, fork - 0.6f, 0.08f),
-                        (-0.24f, fork, 0.24f),
-                        (-0.27f, fork + 0.9f, 0.28f),
-                        (-0.3f, fork + 1.8f, 0.1f),
-                        (crown.X, fork + 3, crown.Z),
+                        new(-0.06f, fork - 0.7f, 0.06f),
+                        new(-0.22f, fork, 0.22f),
+                        new(-0.27f, fork + 0.9f, 0.28f),
+                        new(-0.3f, fork + 1.8f, 0.1f),
+                        new(crown.X, fork + 3, crown.Z),
                     ],
-                    0.14f,
-                    0.08f,
+                    0.17f,
+                    0.07f,
+                    around: 2,
                     sides: 14
                 ),
-                Rind with
-                {
-                    Colour = Palette.Walnut,
-                }
+                Rind
             )
             .Add(
-                Tube(
+                Bough(
                     [
-                        (-0.23f, fork + 0.75f, 0.25f),
-                        (0.05f, fork + 1.15f, 0.32f),
-                        (0.5f, fork + 1.7f, 0.2f),
-                        (0.8f, fork + 2.5f, 0),
+                        new(-0.23f, fork + 0.75f, 0.25f),
+                        new(0.05f, fork + 1.15f, 0.32f),
+                        new(0.5f, fork + 1.7f, 0.2f),
+                        new(0.8f, fork + 2.5f, 0),
                     ],
                     0.075f,
                     0.04f,
                     sides: 10
                 ),
-                Rind with
-                {
-                    Colour = Palette.Walnut,
-                }
+                Rind
             )
             .Add(
                 Blob(3.2f, 2.1f, 3.2f, sides: 10).At(crown).At(0.3f, 3.5f, -0.2f),
@@ -251,28 +278,110 @@ public static class TreeHouses
                 Sprays.InTheWind(Palette.Leaf.Lighter(0.1f))
             );
         return Prop.Named("Old tree").Looks(look).Fixed().Climbable();
+
+        // The trunk runs on into its stem, which leaves it at a corner.
+        float Flow(Vector3 at) =>
+            0.5f
+            * Scalar.SmoothStep(0, 1, Scalar.InverseLerp(fork - 0.5f, fork, at.Y))
+            * MathF.Pow(MathF.Max(0, (at.Z - at.X) / 0.42f), 2);
     }
 
-    /// <summary>Long plates with dark cracks between them, and a little moss.</summary>
+    /// <summary>Metres of bark on a page.</summary>
+    private const float BarkSize = 0.6f;
+
+    /// <summary>The bark runs along it, so many pages side by side.</summary>
+    private static Shape Bough(Vector3[] path, float radius, float endRadius, int around = 1, int? sides = null)
+    {
+        var length = path.Zip(path.Skip(1), Vector3.Distance).Sum();
+        return Tube(path, radius, endRadius, sides: sides).Mapped(uv => uv * new Vector2(around, length / BarkSize));
+    }
+
+    /// <summary>Long plates that overlap like shingles, with deep cracks between them, moss and lichen.</summary>
     private static Finish Rind =>
-        Patterns.Repeating(
-            nameof(Rind),
-            metres: 0.7f,
-            page =>
-                page.Fill(Colour.White.Darker(0.16f))
-                    .Scatter(
-                        150,
-                        12,
-                        plate =>
-                            plate
-                                .Path("M0 -10 Q2.6 -4 1 0 T0.6 10", Colour.White.Darker(0.42f), 0.9f)
-                                .Path("M1.3 -9 Q3.7 -4 2.1 0 T1.7 9", Colour.White.Darker(0.02f), 0.8f),
-                        maxTurn: 6
-                    )
-                    .Scatter(60, 3, chip => chip.Line(-1.6f, 0, 1.6f, 0.5f, Colour.White.Darker(0.36f), 0.4f), 12)
-                    .Scatter(26, 2, moss => moss.Circle(0, 0, 1, Palette.SpringGreen.WithAlpha(0.28f))),
-            pixels: 512
+        new(
+            Materials.Textured(Sketch.Paint(nameof(Rind), 1024, 1024, DrawBark, TextureWrap.Repeat)),
+            Palette.Walnut.Lighter(0.1f)
         );
+
+    private static void DrawBark(Sketch page)
+    {
+        const int Columns = 12;
+        page.Fill(Colour.White.Darker(0.6f));
+        for (var column = 0; column < Columns; column++)
+        {
+            var top = page.Random.Value * 30;
+            for (var y = top; y < top + 99; )
+            {
+                var height = page.Random.Range(16f, 44f);
+                if (top + 100 - y - height < 12)
+                    height = top + 100 - y;
+                DrawPlate(page, at => Crack(column, at), at => Crack(column + 1, at), y, height);
+                y += height;
+            }
+        }
+
+        // They wander, and come back to where they were a page farther on.
+        static float Crack(int number, float y)
+        {
+            var own = number % Columns * 1.9f;
+            var wander = 1.9f * MathF.Sin(y * MathF.Tau / 50 + own) + MathF.Sin(y * MathF.Tau / 20 + own * 2.3f);
+            return number * Sketch.Width / Columns + wander;
+        }
+
+        page.Scatter(
+                900,
+                8,
+                fibre => fibre.Path("M0 -6 Q0.5 -2 0 0 T0.2 6", Colour.White.Darker(0.6f).WithAlpha(0.34f), 0.16f),
+                maxTurn: 5
+            )
+            .Scatter(600, 6, fibre => fibre.Path("M0 -4 Q0.4 -1 0 4", Colour.White.WithAlpha(0.3f), 0.14f), maxTurn: 5)
+            .Scatter(
+                90,
+                3,
+                moss =>
+                    moss.Oval(0, 0, 0.9f, 0.6f, Palette.SpringGreen.WithAlpha(0.3f))
+                        .Circle(0.7f, 0.5f, 0.4f, Palette.SpringGreen.WithAlpha(0.3f))
+            );
+    }
+
+    /// <summary>A jagged one, thicker at its left edge. What crosses the edge of the page comes in on the other side.</summary>
+    private static void DrawPlate(
+        Sketch page,
+        Func<float, float> leftAt,
+        Func<float, float> rightAt,
+        float top,
+        float height
+    )
+    {
+        const int Notches = 12;
+        var (shade, slant) = (Colour.White.Darker(0.08f + page.Random.Value * 0.16f), page.Random.Range(-4.5f, 4.5f));
+        var rough = Enumerable.Range(0, Notches * 2).Select(_ => page.Random.Range(0.1f, 0.9f)).ToArray();
+        var (whole, face, ridge) = (Outline(0, 0), Outline(0.4f, 0.45f), Outline(0.6f, 4.6f));
+        foreach (var across in (ReadOnlySpan<float>)[-100, 0, 100])
+        foreach (var down in (ReadOnlySpan<float>)[-100, 0])
+            page.At(
+                across,
+                down,
+                plate =>
+                    plate.Path(whole, shade.Darker(0.34f)).Path(face, shade).Path(ridge, Colour.White.WithAlpha(0.26f))
+            );
+
+        string Outline(float inset, float cut)
+        {
+            var down = Enumerable.Range(0, Notches).Select(i => Point(leftAt, rough[i] + inset, i, 0));
+            var up = Enumerable
+                .Range(0, Notches)
+                .Reverse()
+                .Select(i => Point(rightAt, -rough[Notches + i] - cut, i, slant));
+            return "M" + string.Join(" L", down.Concat(up)) + " Z";
+
+            string Point(Func<float, float> edgeAt, float aside, int notch, float lower)
+            {
+                var y = top + 0.2f + inset * 0.4f + (height - 0.4f - inset * 0.8f) * notch / (Notches - 1);
+                return FormattableString.Invariant($"{edgeAt(y) + aside:0.##} {y + lower:0.##}");
+            }
+        }
+    }
 
     /// <summary>Ridges that twist up the trunk, and open into roots. Returns the share of its radius.</summary>
     private static float Bark(Vector3 at)
@@ -302,6 +411,11 @@ public static class TreeHouses
             .Solid(
                 Block(Width + 0.3f, 0.05f, 1.6f).At(z: 0.8f).Turned(x: pitch).Around(2).At(y: Wall + Rise),
                 Patterns.Shingles(Palette.Tomato)
+            )
+            // Boards under the tiles.
+            .Add(
+                Block(Width + 0.26f, 0.012f, 1.56f).At(0, -0.014f, 0.78f).Turned(x: pitch).Around(2).At(y: Wall + Rise),
+                Boarding
             )
             .Add(
                 Card(0.9f, 0.24f).Turned(y: -90).At(Width / 2 + 0.004f, Wall + 0.15f),

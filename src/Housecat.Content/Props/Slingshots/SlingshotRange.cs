@@ -152,7 +152,7 @@ public static class SlingshotRange
             .Looks(new Model().Solid(Block(width, height, 0.012f), Palette.SkyBlue.Glass(0.45f)).Floating())
             .Fixed(SurfaceMaterial.Glass, InteractionObject.Glass)
             .Unmerged()
-            .Breaks(into: 8, atSpeed: 2.5f, inside: Palette.Frost, by: PartingType.BreakFromAnySurface)
+            .Breaks(into: 8, atSpeed: 2.5f, inside: Palette.Frost.WithAlpha(0.7f), by: PartingType.BreakFromAnySurface)
             .Tagged<SlingshotBreaker>();
 
     private static Prop Pouch(Prop post)
