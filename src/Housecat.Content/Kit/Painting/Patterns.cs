@@ -52,8 +52,8 @@ public static partial class Patterns
             Fine,
             page =>
                 page.Fill(coat)
-                    .Scatter(18, 16, patch => patch.Oval(0, 0, 15, 8, Palette.Walnut.WithAlpha(0.05f)))
-                    .Scatter(14, 14, patch => patch.Oval(0, 0, 13, 6, Plain.WithAlpha(0.1f)))
+                    .Scatter(18, 16, patch => patch.Oval(0, 0, 15, 8, Palette.Walnut.WithAlpha(0.022f)))
+                    .Scatter(14, 14, patch => patch.Oval(0, 0, 13, 6, Plain.WithAlpha(0.045f)))
                     .Scatter(
                         60,
                         9,

@@ -38,14 +38,9 @@ internal static partial class Bay
                 .Fixed(),
             (drive.Width / 2, CarPlace.Z)
         );
-        foreach (var (x, z) in new[] { (4.2f, 1.1f), (4.6f, 5.7f) })
-            drive.Place(
-                Prop.Named("Shrub")
-                    .Looks(Shapes.Blob(1.5f, 1.7f, 1.2f, sides: 10).Lumpy().At(y: 0.6f), Palette.Leaf)
-                    .Fixed(),
-                (x, z),
-                turn: x * 50
-            );
+        drive.Place(Greenery.Bush(1.3f, Palette.Pink), (4.2f, 1));
+        drive.Place(Greenery.Bush(1.4f, Palette.Lemon), (4.6f, 6));
+        drive.East.Place(Greenery.Ivy(1.9f), at: 2.2f, gap: 0);
     }
 
     private static void MarkRepairs(MechanicsCar car)

@@ -13,6 +13,10 @@ internal static class CarBodywork
     /// <summary>Metres up to the top of the bonnet and the boot.</summary>
     public const float Deck = 0.76f;
 
+    private const float DoorWidth = 1.02f;
+    private const float DoorHeight = 0.42f;
+    private const float Bevel = 0.02f;
+
     /// <summary>Degrees by which the windscreen leans back.</summary>
     public const float Rake = 20;
 
@@ -31,7 +35,8 @@ internal static class CarBodywork
             .Solid(Block(2.5f, 0.26f, 1.04f).At(x: 0.2f, y: -0.06f))
             .Solid(Block(1.2f, 0.26f, 1.5f).At(y: -0.06f))
             .Solid(Box(1.2f, 0.05f, 0.22f, 0.02f).At(y: 0.2f).Row(2, z: 1.58f), Palette.Slate)
-            .Solid(Box(0.9f, 0.48f, 1.04f, 0.04f).At(-1.08f, 0.28f), Paint)
+            // In one plane with the lid, it would flicker through.
+            .Solid(Box(0.9f, 0.465f, 1.04f, 0.04f).At(-1.08f, 0.28f), Paint)
             .Solid(Box(0.92f, 0.18f, 1.4f, 0.07f).At(-1.08f, Deck - 0.18f), Worn)
             // Room for the hind paws of a cat that works the saw from the side.
             .Solid(Block(0.92f, 0.06f, 1.56f).At(-1.08f, Deck - 0.06f))
@@ -186,7 +191,8 @@ internal static class CarBodywork
     /// <summary>In primer, facing -Z.</summary>
     public static Model Door() =>
         new Model()
-            .Add(Box(1.02f, 0.42f, 0.09f, 0.02f), Palette.Concrete)
+            .Add(Box(DoorWidth, DoorHeight, 0.09f, Bevel).Without(Vector3.Back), Palette.Concrete)
+            .Add(Sheet(24, 13, PressedDoor), Primed)
             // Lower than it looks, and sloping: a cat that jumps against it slips into the car, not back out.
             .Solid(Block(1.02f, 0.26f, 0.09f))
             .Solid(Block(1.02f, 0.34f, 0.02f).At(z: -0.035f))
@@ -196,6 +202,48 @@ internal static class CarBodywork
             .Glossy()
             .Floating()
             .Unwrapped();
+
+    /// <summary>The sheet of its outside: a crease at the waist, and a hollow below that.</summary>
+    private static Vector3 PressedDoor(float u, float v)
+    {
+        var (x, y) = ((Spaced(u, 24) - 0.5f) * DoorWidth, Spaced(v, 13) * DoorHeight);
+        var edge = MathF.Min(DoorWidth / 2 - MathF.Abs(x), MathF.Min(y, DoorHeight - y));
+        var hollow =
+            Scalar.SmoothStep(0, 1, Scalar.InverseLerp(0.45f, 0.41f, MathF.Abs(x)))
+            * Scalar.SmoothStep(0, 1, Scalar.InverseLerp(0.04f, 0.08f, y))
+            * Scalar.SmoothStep(0, 1, Scalar.InverseLerp(0.26f, 0.22f, y));
+        var crease = MathF.Max(0, 1 - MathF.Abs(y - 0.295f) / 0.03f) * Scalar.Clamp01(edge * 20);
+        var rounding = Bevel - MathF.Sqrt(MathF.Max(0, Bevel * Bevel - MathF.Pow(MathF.Max(0, Bevel - edge), 2)));
+        return new(x, y, -0.045f + rounding + hollow * 0.007f - crease * 0.006f);
+
+        // The first and the last of them are as wide as the rounded edge.
+        static float Spaced(float share, int count)
+        {
+            var (line, rim) = (share * count, count == 24 ? Bevel / DoorWidth : Bevel / DoorHeight);
+            return line <= 1 ? line * rim
+                : line >= count - 1 ? 1 - (count - line) * rim
+                : rim + (line - 1) / (count - 2) * (1 - 2 * rim);
+        }
+    }
+
+    /// <summary>Grey where it was sound, red where rust has been ground out, and pale where that has been filled.</summary>
+    private static Colour Primed(Vector3 at)
+    {
+        var (grey, red, filler) = (Palette.Concrete, Palette.Brick.Lighter(0.15f), Palette.Linen);
+        var cloud = Noise.Perlin(at.X * 7 + 3, at.Y * 9 + 1);
+        var low = Scalar.InverseLerp(0.2f, 0.02f, at.Y + 0.16f * cloud);
+        var rust = Scalar.SmoothStep(
+            0,
+            1,
+            Scalar.InverseLerp(0.62f, 0.75f, Noise.Perlin(at.X * 4.5f + 9, at.Y * 5 + 5) + low * 0.3f)
+        );
+        var filled = Scalar.SmoothStep(
+            0,
+            1,
+            Scalar.InverseLerp(0.16f, 0.11f, Vector2.Distance(at.XY, new(0.18f, 0.15f)))
+        );
+        return Colour.Lerp(Colour.Lerp(grey.Lighter(cloud * 0.16f), red, rust), filler, filled * 0.85f);
+    }
 
     /// <summary>Hinged at its origin.</summary>
     public static Model Bonnet() =>

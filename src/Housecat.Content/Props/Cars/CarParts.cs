@@ -187,11 +187,13 @@ internal static class CarParts
                 )
         );
 
-    /// <summary>Its sides fold in, while the tread keeps the round shape that the highlight runs along.</summary>
+    /// <summary>
+    /// Its sides fold in, while the tread keeps the round shape that the highlight runs along. It still grips the rim.
+    /// </summary>
     private static Vector3 Deflated(Vector3 point)
     {
-        var side = Scalar.InverseLerp(0.24f, 0.19f, point.XY.Length());
-        var fold = side * MathF.Sin(MathF.Atan2(point.Y, point.X) * 7);
-        return new(point.X * 0.86f, point.Y * 0.86f, point.Z * (0.45f + 0.3f * fold));
+        var loose = Scalar.InverseLerp(0.19f, 0.24f, point.XY.Length());
+        var (shrunk, fold) = (1 - 0.14f * loose, MathF.Sin(MathF.Atan2(point.Y, point.X) * 7));
+        return new(point.X * shrunk, point.Y * shrunk, point.Z * (1 - loose * (0.4f - 0.22f * fold)));
     }
 }

@@ -83,12 +83,49 @@ public sealed partial class MechanicsCar
         _logic._keyHologram.CanBeActivated = false;
     }
 
+    /// <summary>Deep, and full of what belongs there.</summary>
+    private static void DrawGloves(Sketch page)
+    {
+        var (dark, lining) = (Palette.Ink.Darker(0.35f), Palette.OxBlood.Darker(0.45f));
+        page.Fill(Palette.Silver)
+            .Box(1.2f, 1.2f, 97.6f, 47.6f, Palette.Ink, round: 2)
+            .Path("M2 2 H98 L86 12 H14 Z", dark)
+            .Path("M2 2 L14 12 V38 L2 48 Z", lining.Darker(0.3f))
+            .Path("M98 2 L86 12 V38 L98 48 Z", lining.Darker(0.2f))
+            .Path("M2 48 L14 38 H86 L98 48 Z", lining.Lighter(0.1f))
+            .Box(14, 12, 72, 26, dark.Lighter(0.05f));
+
+        // A tin of sardines and a map, and a pair of mittens before them.
+        page.Box(60, 19, 20, 20.5f, Palette.Butter.Darker(0.25f), round: 0.6f)
+            .Path("M62 24 Q67 21 70 26 T78 23 M66 20 V38 M73 20 V38", Palette.Leaf.Darker(0.2f), 0.7f)
+            .Box(20, 30, 17, 10.5f, Palette.Steel.Darker(0.3f), round: 3)
+            .Box(21, 32.5f, 15, 5.5f, Palette.Cobalt.Darker(0.2f), round: 1)
+            .Path("M24 35.2 Q28 32.6 31 35.2 L33.6 33.6 V36.8 L31 35.2 Q28 37.8 24 35.2 Z", Palette.Silver);
+        foreach (var (x, turn, wool) in ((float, float, Colour)[])[(46, -16, Palette.Tomato), (56, 12, Palette.Coral)])
+            page.At(
+                x,
+                38,
+                mitten =>
+                    mitten
+                        .Path(
+                            "M-5 6 V-4 Q-5 -12 0.5 -12 Q6 -12 6 -4 V6 Z M5 1 Q11 -1 10 -6 Q7 -8 5 -3 Z",
+                            wool.Darker(0.3f)
+                        )
+                        .Path("M-4.4 5.4 V-4 Q-4.4 -11.2 0 -11.2 Q4.8 -11.2 4.8 -4 V5.4 Z", wool.Darker(0.08f))
+                        .Path("M-2.6 -7 V2 M-0.6 -9 V2 M1.4 -9 V2 M3.2 -7 V2", wool.Darker(0.22f), 0.4f)
+                        .Box(-5.4f, 3.4f, 11, 4.6f, Palette.Cream.Darker(0.12f), round: 1.4f),
+                turn
+            );
+    }
+
     private static void AddGloveBox(Prop dash)
     {
         var hinge = new Vector3(0.36f, -0.09f, -0.012f);
         dash.Part(
             "Glove box",
-            new Model().Add(Card(0.32f, 0.16f).At(y: 0.09f), Palette.Ink).Floating(),
+            new Model()
+                .Add(Card(0.32f, 0.16f).At(y: 0.09f), Sketch.Paint("Glove box", 512, 256, DrawGloves))
+                .Floating(),
             hinge with
             {
                 Z = 0.006f,

@@ -35,16 +35,40 @@ public sealed partial class MechanicsCar
     {
         var material = Materials.Glossy.Clone();
         material.Shader = Shader.Load(typeof(MechanicsCar), "Scuffed.glsl");
-        material.SetTexture("_Scuffs", Sketch.Paint(nameof(Scuffed), 256, 128, DrawScuffs));
+        material.SetTexture("_Scuffs", Sketch.Paint(nameof(Scuffed), 1024, 512, DrawScuffs));
         material.SetFloat("_UvSpan", TailUvSpan);
         return material;
     }
 
     private static void DrawScuffs(Sketch page)
     {
-        for (var ring = 0; ring < 5; ring++)
-            page.Oval(50, 25, 22 - ring * 4, 21 - ring * 4, Palette.Ink.WithAlpha(0.16f));
-        page.Around(50, 25, 7, crease => crease.Path("M0 3 L2 9 L-1 13 L1 20", Palette.Silver, outline: 0.7f));
+        // The hollow lies in its own shade.
+        const int Rings = 40;
+        for (var ring = 0; ring < Rings; ring++)
+        {
+            var share = 1 - (float)ring / Rings;
+            page.Oval(50, 25, 23 * share, 22 * share, Palette.Ink.WithAlpha(0.022f));
+        }
+        page.Around(
+            50,
+            25,
+            7,
+            crease =>
+                crease
+                    .Path("M0.3 2 L2.4 9 L-0.6 13.2 L1.3 21 L-1.4 13 L1.5 9 Z", Palette.Ink.WithAlpha(0.5f))
+                    .Path("M0 2 L2 9 L-1 13 L1 20", Palette.Silver, outline: 0.45f)
+                    .Path("M2 9 L5.2 11.6 M-1 13 L-4.6 15.2", Palette.Silver, outline: 0.25f)
+        );
+
+        // Years of reversing into things.
+        page.Scatter(46, 6, scratch => scratch.Path("M-6 0 Q-1 -0.9 6 0.3", Palette.China.WithAlpha(0.4f), 0.14f), 25)
+            .Scatter(
+                12,
+                2,
+                chip =>
+                    chip.Path("M-1 0.2 L-0.5 -0.5 L0.4 -0.4 L1 0.1 L0.4 0.6 Z", Palette.China.WithAlpha(0.8f))
+                        .Path("M-0.9 0.1 L-0.5 -0.5 L0.4 -0.4 L0.9 0 L0.4 0.4 Z", Palette.Walnut.Lighter(0.2f))
+            );
     }
 
     private static Vector3 Dented(Vector3 point) =>
