@@ -37,7 +37,7 @@ public static partial class Mowers
         var face = new Model()
             .Add(Box(0.52f, 0.19f, 0.05f, 0.02f).At(0, -0.095f, 0.0265f), iron)
             .Add(Card(FasciaWidth, FasciaHeight).Mapped(uv => OnPage(uv, 0, FasciaEnd)), Instruments)
-            .Add(Torus(DialRadius, 0.0042f, sides: 22).Facing().At(DialAt, DialHeight).Paired(), chrome)
+            .Add(Torus(DialRadius, 0.0042f, sides: 20).Facing().At(DialAt, DialHeight).Paired(), chrome)
             // The key, with a fish on its ring.
             .Add(Cylinder(0.013f, 0.007f, 0.002f, sides: 14).Facing().At(0, 0.026f), chrome)
             .Add(Box(0.005f, 0.022f, 0.02f, 0.002f).At(0, 0.015f, -0.014f), Palette.Brass)
@@ -74,8 +74,8 @@ public static partial class Mowers
                             (0.255f, 0.588f, 0.262f),
                         ],
                         0.023f,
-                        steps: 4,
-                        sides: 10
+                        steps: 3,
+                        sides: 8
                     )
                     .Mapped(uv => OnPage(new(uv.Y, uv.X), FasciaEnd, PadEnd)),
                 Instruments

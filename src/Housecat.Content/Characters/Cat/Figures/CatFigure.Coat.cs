@@ -191,7 +191,17 @@ internal static partial class CatFigure
         );
         var skinning = cat.Lengthwise(bones);
         cat.Add(pelt.Skin(12, 14), Coat, skinning)
-            .Add(pelt.Locks(Pelt.Strewn(40, (0, 1), (0.05f, 0.86f)), 0.026f * look.Fluff, 0.013f), Coat, skinning)
+            .Add(
+                pelt.Locks(
+                    Pelt.Strewn((int)(40 * MathF.Max(look.Fluff, 1)), (0, 1), (0.05f, 0.9f)),
+                    0.026f * look.Fluff,
+                    0.013f * MathF.Sqrt(look.Fluff),
+                    rise: 12 * look.Fluff,
+                    curl: 14
+                ),
+                Coat,
+                skinning
+            )
             .Add(
                 pelt.Locks(
                     Pelt.Strewn(9, (0, 1), (0.88f, 0.9f)),
