@@ -6,6 +6,7 @@ using Housecat.Engine.Animation.Authoring;
 using Housecat.Engine.Animation.Clips;
 using Housecat.Engine.Graphics.Meshes;
 using Housecat.Engine.Graphics.Renderers;
+using Housecat.Engine.Graphics.Textures;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Joints;
@@ -153,13 +154,43 @@ public static class Octopuses
         Prop.Named("Banknote")
             .Looks(
                 new Model()
-                    .Add(Box(0.15f, 0.01f, 0.075f, 0.003f), Palette.Sage)
-                    .Add(Patch(0.14f, 0.068f).At(y: 0.0105f), Pictures.Sign("20", Palette.Forest, Palette.Mint))
+                    .Solid(Block(0.15f, 0.01f, 0.075f))
+                    .Add(
+                        // It has been folded once.
+                        Sheet(8, 2, (u, v) => new((u - 0.5f) * 0.15f, Crease(u), (v - 0.5f) * 0.075f)).TwoSided(),
+                        Twenty
+                    )
             )
             // From below: it is thinner than the toes.
             .AsKey(kind: InteractionObject.Book, material: SurfaceMaterial.Fabric, grip: new(0, -0.02f, 0))
             .Tagged<Cash>()
             .Tagged<CashTag>();
+
+    private static ImageTexture Twenty =>
+        Sketch.Paint(
+            nameof(Twenty),
+            384,
+            192,
+            page =>
+                page.Fill(Palette.Mint.Lighter(0.3f))
+                    .Scatter(
+                        70,
+                        14,
+                        wave => wave.Path("M-12 0 q3 -3 6 0 t6 0 t6 0 t6 0", Palette.Sage, 0.25f),
+                        maxTurn: 4
+                    )
+                    .Border(2, 1.2f, Palette.Forest, round: 2)
+                    .Border(4.4f, 0.4f, Palette.Forest, round: 1.5f)
+                    .Oval(50, 25, 17, 18, Palette.Butter)
+                    .Oval(50, 25, 17, 18, Palette.Forest, outline: 0.8f)
+                    .CatFace(50, 27, 11, Palette.Sage.Darker())
+                    .Text("20", 19, 25, 17, Palette.Forest)
+                    .Text("20", 81, 25, 17, Palette.Forest)
+                    .Text("fish", 19, 38, 6, Palette.Forest)
+                    .Text("fish", 81, 38, 6, Palette.Forest)
+        );
+
+    private static float Crease(float along) => 0.002f + 0.007f * MathF.Pow(MathF.Abs(2 * along - 1), 1.5f);
 
     /// <summary>A loose leg for <see cref="InPieces"/>.</summary>
     public static Prop Tentacle() =>
