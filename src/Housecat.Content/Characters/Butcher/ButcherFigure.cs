@@ -80,7 +80,13 @@ internal static class ButcherFigure
     {
         var model = new SkinnedModel(Skeleton)
             .AddHands(Skin, girth: 1.15f)
-            .AddRolledSleeves(Coat, Coat.Darker(0.08f), Skin, brawn: 1.25f, weave: Fabric.Twill)
+            .AddRolledSleeves(
+                Coat,
+                Coat.Darker(0.08f),
+                Skin,
+                brawn: 1.25f,
+                weave: (across, _) => Fabric.Twill(across, 0)
+            )
             .AddShoes(Palette.WhiteTile, Palette.OxBlood, width: 0.17f, length: 0.31f);
         AddTrunk(model);
         AddApron(model);
@@ -134,7 +140,7 @@ internal static class ButcherFigure
         };
         model
             .AddBoth(trousers.RightHalf(), Palette.Navy, trousers.Skinning(skinning), Fabric.Twill(70, 54))
-            .Add(trunk.Whole(rows: 13, from: TrouserTop), Coat, skinning, Fabric.Twill(180, 60))
+            .Add(trunk.Whole(rows: 13, from: TrouserTop), Coat, skinning, Fabric.Twill(200, 0))
             .Add(trunk.Band(Waist, 0.024f), Stripe, skinning)
             .Add(trunk.Band(TrouserTop, 0.03f), Palette.Navy.Darker(0.2f), skinning)
             .AddBoth(
@@ -162,11 +168,20 @@ internal static class ButcherFigure
                 skinning
             )
             .AddBoth(
-                Cone(0.045f, 0.085f, 0.012f, sides: 8).Turned(z: 90).Scaled(1, 1, 0.5f).At(0.09f, 1.355f, 0.215f),
+                Lathe([(0, 0), (0.038f, 0.004f), (0.047f, 0.018f), (0.038f, 0.05f), (0.013f, 0.09f)], sides: 12)
+                    .Turned(z: 90)
+                    .Scaled(1, 1, 0.55f)
+                    .At(0.096f, 1.355f, 0.213f),
                 Palette.Cobalt,
                 Chest
             )
-            .Add(Sphere(0.024f, sides: 8).At(0, 1.355f, 0.22f), Palette.Navy, Chest);
+            // A fold on each wing.
+            .AddBoth(
+                Rod(new(0.018f, 1.357f, 0.226f), new(0.066f, 1.362f, 0.236f), 0.005f, 0.002f, sides: 5),
+                Palette.Cobalt.Darker(0.3f),
+                Chest
+            )
+            .Add(Blob(0.038f, 0.05f, 0.04f, sides: 10).At(0, 1.355f, 0.222f), Palette.Navy, Chest);
     }
 
     private static void AddApron(SkinnedModel model)
