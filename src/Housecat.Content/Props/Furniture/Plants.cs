@@ -1,6 +1,7 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
+using Housecat.Engine.Graphics.Textures;
 using Housecat.Engine.Maths;
 using Housecat.Game.World.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
@@ -53,7 +54,7 @@ public static class Plants
     public static Prop RubberPlant()
     {
         const int Leaves = 13;
-        var model = Pot(0.19f, Patterns.Plaster(Palette.Terracotta))
+        var model = Pot(0.19f, Thrown)
             .Solid(Block(0.3f, 0.32f, 0.3f))
             .Add(Rod(new(0, 0.25f, 0), new(0, 1.15f, 0), 0.016f, 0.008f), Palette.Walnut);
         for (var i = 0; i < Leaves; i++)
@@ -64,6 +65,35 @@ public static class Plants
         }
         return Prop.Named("Rubber plant").Looks(model).Fixed(SurfaceMaterial.Stone, InteractionObject.Plant);
     }
+
+    /// <summary>Clay as it came off the wheel, with a band of slip round its belly. The picture goes once round a pot.</summary>
+    private static ImageTexture Thrown =>
+        Sketch.Paint(
+            nameof(Thrown),
+            1024,
+            512,
+            page =>
+            {
+                const int Waves = 20;
+                var clay = Palette.Terracotta;
+                page.Fill(clay);
+                for (var y = 0.4f; y < page.Height; y += 0.8f)
+                    page.Line(0, y, Sketch.Width, y, clay.Darker(page.Random.Range(0.1f, 0.5f)).WithAlpha(0.22f), 0.22f)
+                        .Line(0, y + 0.3f, Sketch.Width, y + 0.3f, clay.Lighter(0.4f).WithAlpha(0.25f), 0.16f);
+                page.Scatter(50, 9, bloom => bloom.Oval(0, 0, 8, 2.6f, Palette.Cream.WithAlpha(0.05f)), maxTurn: 15)
+                    .Scatter(500, 1, pit => pit.Oval(0, 0, 0.16f, 0.1f, clay.Darker(0.6f).WithAlpha(0.5f)))
+                    .Box(0, 26, Sketch.Width, 0.5f, Palette.Cream)
+                    .Box(0, 34, Sketch.Width, 0.5f, Palette.Cream);
+                for (var i = 0; i < Waves; i++)
+                    page.At(
+                        (i + 0.5f) * Sketch.Width / Waves,
+                        30.2f,
+                        wave =>
+                            wave.Path("M-2.5 2 Q0 -6 2.5 2", Palette.Cream, 0.7f).Circle(0, 1.3f, 0.7f, Palette.Cream)
+                    );
+            },
+            TextureWrap.Repeat
+        );
 
     /// <summary>Leathery, folded along its middle, with a tip. It grows up, and curls over towards -Z.</summary>
     private static Shape BroadLeaf(float length, float width)
@@ -101,7 +131,12 @@ public static class Plants
                         radius > 0.1f ? 24 : 16
                     )
                     .Scaled(radius),
-                clay
+                clay,
+                // Damp at its foot, and in the shade under its rim.
+                at =>
+                    at.Y < radius * 0.1f ? Colour.White.Darker(0.3f)
+                    : at.Y < radius * 1.31f ? Colour.White.Darker(0.2f)
+                    : Colour.White
             )
             .Add(Cone(radius * 0.86f, radius * 0.12f, sides: 16).At(y: radius * 1.51f), Palette.Soil);
 
