@@ -161,6 +161,15 @@ public static class Pictures
                 page.Fill(board)
                     .Border(margin, margin / 3, ink, round: margin)
                     .Text(text, 50, page.Height / 2, size, ink, 100 - margin * 5);
+
+                // Painted by hand, and dusted ever since.
+                foreach (var (shade, strength) in new[] { (board.Darker(0.5f), 0.09f), (board.Lighter(0.6f), 0.16f) })
+                    page.Scatter(
+                        150,
+                        14,
+                        bristle => bristle.Path("M-12 0 Q-4 -0.5 3 0 T12 0.2", shade.WithAlpha(strength), 0.3f),
+                        maxTurn: 2
+                    );
             }
         );
 
