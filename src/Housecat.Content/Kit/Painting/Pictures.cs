@@ -141,6 +141,7 @@ public static class Pictures
                             )
                             .Oval(50, 118, 14, 30, Palette.China)
                             .CatFace(50, 58, 31, fur)
+                            .Oval(50, 69.8f, 13.6f, 9.9f, Palette.China)
                             .Oval(50, 79, 15, 2.4f, Palette.Linen.Darker(0.1f))
                             .Path("M50 88 L35 80 V96 L65 80 V96 Z", Palette.Tomato)
                     )

@@ -27,7 +27,7 @@ public sealed partial class Sketch
             {
                 var at = new Vector2(x, y) + Random.InsideUnitCircle * spacing;
                 var isOutline = Slope(motif, at, width * 0.8f).Length() > 0.05f;
-                if (width == brush || isOutline || Random.Chance(0.16f))
+                if (width == brush || isOutline || Random.Chance(0.06f))
                     Stroke(motif, at, width);
             }
         }
@@ -51,13 +51,13 @@ public sealed partial class Sketch
         // The paint stands up at the stroke's sides, and so throws a little shadow.
         Line(from, to, across * 0.16f, colour.Darker(0.16f), width);
         Line(from, to, default, paint, width * 0.94f);
-        for (var bristle = -0.66f; bristle < 0.8f; bristle += 0.33f)
+        foreach (var bristle in (ReadOnlySpan<float>)[-0.4f, 0.35f])
             Line(
                 from + along * (Random.Value * width * 0.6f),
                 to - along * (Random.Value * width * 0.6f),
                 across * bristle,
-                (Random.Chance(0.5f) ? Colour.White : Palette.Ink).WithAlpha(Random.Range(0.04f, 0.13f)),
-                width * 0.1f
+                (Random.Chance(0.5f) ? Colour.White : Palette.Ink).WithAlpha(Random.Range(0.06f, 0.15f)),
+                width * 0.13f
             );
 
         // As far as the motif has much the same colour, so that a stroke stays inside the lines.
