@@ -32,6 +32,7 @@ internal static class Wiring
     /// <param name="radius">Metres by which the aim may miss.</param>
     /// <param name="height">Metres above it that things fall from.</param>
     /// <param name="spread">Metres from the middle that they may land.</param>
+    /// <param name="throws">Also what it throws there.</param>
     public static Prop Catches(
         this Prop prop,
         string name,
@@ -39,6 +40,7 @@ internal static class Wiring
         float radius,
         float height = 0.12f,
         float spread = 0f,
+        bool throws = false,
         Func<bool>? isOpen = null
     )
     {
@@ -49,6 +51,7 @@ internal static class Wiring
                     _radius = radius,
                     _height = height,
                     _spread = spread,
+                    _catchesThrows = throws,
                     _isOpen = isOpen ?? (() => true),
                 }
             );

@@ -40,7 +40,7 @@ public static class Blenders
                     .Add(Cone(0.05f, 0.08f, 0.032f).Turned(z: 90).At(-0.16f, spout.Y), Palette.Steel)
                     .Add(Cylinder(0.025f, 0.002f).Turned(z: 90).At(spout), Palette.Ink)
             )
-            .Catches("Over the bowl", Vector3.Up * (MincerBowl.Floor + BowlDepth), MincerBowl.Radius)
+            .Catches("Over the bowl", Vector3.Up * (MincerBowl.Floor + BowlDepth), MincerBowl.Radius, throws: true)
             .Under(set);
         Strands.Pools().Under(set);
 
@@ -91,7 +91,14 @@ public static class Blenders
             )
             .Renamed("Fruit blender")
             .Tagged<BlenderTag>();
-        machine.Catches("Over the bowl", Vector3.Up * BowlDepth, radius: FruitBowl.Radius, height: 0.1f, spread: 0.12f);
+        machine.Catches(
+            "Over the bowl",
+            Vector3.Up * BowlDepth,
+            radius: FruitBowl.Radius,
+            height: 0.1f,
+            spread: 0.12f,
+            throws: true
+        );
         var socket = machine.AddMugStand(tray);
         var sample = machine
             .Point("Cut-away sample")

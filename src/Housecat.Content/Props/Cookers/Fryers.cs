@@ -48,7 +48,7 @@ public static class Fryers
             )
             .With(new Rigidbody { IsKinematic = true });
 
-        fryer.Catches("Mouth", Vector3.Up * Rim, radius: 0.25f, height: 0.08f, spread: 0.08f);
+        fryer.Catches("Mouth", Vector3.Up * Rim, radius: 0.25f, height: 0.08f, spread: 0.08f, throws: true);
         var bubbles = fryer.Point("Bubbles", Vector3.Up * (Up - 0.012f), Links.OnFront).SceneObject;
         bubbles.Add(new ParticleRenderer(ParticleLook.Bubble));
         return fryer.With(

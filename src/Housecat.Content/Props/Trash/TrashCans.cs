@@ -47,14 +47,15 @@ public static class TrashCans
                     .Solid(Shapes.Block(Radius * 1.3f, Wall, Radius * 1.3f))
                     .Glossy()
             )
-            .Fixed(SurfaceMaterial.Metal);
+            .Body(mass: 3, material: SurfaceMaterial.Metal);
 
-        // Short of the walls, so that nothing leaning on the outside counts.
-        var inside = can.Point("Inside", Vector3.Up * height * 0.4f);
-        inside.LocalScale = new Vector3(Radius * 1.4f, height * 0.9f, Radius * 1.4f);
+        // Short of the walls, so that nothing leaning on the outside counts, and above its own foot.
+        var (bottom, top) = (0.01f, height * 0.85f);
+        var inside = can.Point("Inside", Vector3.Up * (bottom + top) / 2);
+        inside.LocalScale = new Vector3(Radius * 1.4f, top - bottom, Radius * 1.4f);
         inside.SceneObject.Add(new DistanceCheckArea { AreaFormType = AreaFormType.Box });
         inside.SceneObject.Add(new TrashCanArea { _isActiveOnStart = true });
-        can.Catches("Mouth", Vector3.Up * height, radius: Radius + 0.05f, height: 0.06f, spread: 0.05f);
+        can.Catches("Mouth", Vector3.Up * height, radius: Radius + 0.05f, height: 0.06f, spread: 0.05f, throws: true);
         return can.Tagged<TrashCanLogic>();
     }
 }

@@ -2,6 +2,7 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Application.Physics;
 
 namespace Housecat.Game.Cat.Grabbing;
 
@@ -13,6 +14,9 @@ public sealed class DropTarget : Behaviour
 {
     /// <summary>Metres from the eyes.</summary>
     private const float Reach = 1.05f;
+
+    /// <summary>The same for what is thrown.</summary>
+    private const float ThrowReach = 2f;
 
     /// <summary>Seconds.</summary>
     private const float PassTime = 0.2f;
@@ -26,29 +30,48 @@ public sealed class DropTarget : Behaviour
     /// <summary>Metres from the middle that a prop may land, so that several do not pile up.</summary>
     internal float _spread;
 
+    /// <summary>For a bin or a bowl, into which things may be thrown as well. A cooker is only hit by them.</summary>
+    internal bool _catchesThrows;
+
     /// <summary>False while a door shuts it off.</summary>
     internal Func<bool> _isOpen = () => true;
 
     /// <summary>Hands a prop that has just been let go to the target nearest the aim, if there is one.</summary>
-    public static void Guide(GrabbableObject prop, Transform eyes)
+    public static void Guide(GrabbableObject prop, Transform eyes) => Guide(prop, eyes, Reach, static _ => true);
+
+    /// <summary>The same for one that has just been thrown: at its full speed it would fly past, or bounce out again.</summary>
+    public static void GuideThrow(GrabbableObject prop, Transform eyes) =>
+        Guide(prop, eyes, ThrowReach, each => each._catchesThrows && !each.IsBehindSomebody(eyes));
+
+    private static void Guide(GrabbableObject prop, Transform eyes, float reach, Predicate<DropTarget> isMeant)
     {
         if (prop.IsGrabbed || prop.SurfaceMarker.SurfaceRigidbodies is not [{ IsKinematic: false } body])
             return;
 
         var target = prop
             .SceneObject.Runtime.Scene.FindAll<DropTarget>()
-            .Where(each => !each.Transform.IsWithin(prop.Transform) && each._isOpen() && each.Miss(eyes) < each._radius)
-            .MinBy(each => each.Miss(eyes));
+            .Where(each => !each.Transform.IsWithin(prop.Transform) && each._isOpen() && isMeant(each))
+            .Where(each => each.Miss(eyes, reach) < each._radius)
+            .MinBy(each => each.Miss(eyes, reach));
 
         // On the prop: a target that went away in mid-pass would leave it colliding with nothing.
         if (target is not null)
             prop.StartRoutine(target.Pass(prop, body));
     }
 
-    private float Miss(Transform eyes)
+    private bool IsBehindSomebody(Transform eyes) =>
+        Physics.Linecast(
+            eyes.Position,
+            Transform.Position,
+            out _,
+            LayerMask.Of(GameLayers.Character),
+            QueryTriggers.Ignore
+        );
+
+    private float Miss(Transform eyes, float reach)
     {
         var way = Transform.Position - eyes.Position;
-        return way.Length() > Reach || Vector3.Dot(way, eyes.Forward) <= 0f
+        return way.Length() > reach || Vector3.Dot(way, eyes.Forward) <= 0f
             ? float.PositiveInfinity
             : Vector3.ProjectOnPlane(way, eyes.Forward).Length();
     }

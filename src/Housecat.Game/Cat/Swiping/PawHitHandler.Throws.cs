@@ -77,6 +77,8 @@ public sealed partial class PawHitHandler
             body.AddTorque(Transform.Right * maxThrowObjectTorque * power, ForceMode.Impulse);
         else
             Log.Info($"{SceneObject.Name} Throw");
+        if (Graphics.MainCamera is { } camera)
+            DropTarget.GuideThrow(thrown, camera.Transform);
     }
 
     /// <summary>The paw takes it back behind the cat, which it then passes through.</summary>

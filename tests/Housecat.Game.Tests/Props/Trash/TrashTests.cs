@@ -1,10 +1,12 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Props;
+using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Game.Props.Trash;
 using Housecat.Game.Quests.Tasks.Shopkeeping;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Tests.Props;
 
@@ -41,12 +43,30 @@ public sealed class TrashTests
     }
 
     [Fact]
+    public void A_can_that_the_cat_walks_into_goes_along_with_what_was_thrown_into_it()
+    {
+        using var game = new Bench(() =>
+            TrashCans.TrashCan(height: 0.15f).With(can => Rubbish.Litter().Under(can, new(0.3f, 0, -0.3f)))
+        );
+        var (litter, can) = (game.Find<Rigidbody>("Paper ball"), game.Find<Rigidbody>("Trash can"));
+
+        game.Player.Interact(litter).LookAt(can.Position).Throw().Wait(1);
+        Assert.Contains(litter.Require<SurfaceMarker>(), game.Find<TrashCanArea>().ObjectsInArea);
+
+        game.Player.Hold(Key.W, 1).Wait(0.5f);
+        Assert.True(can.Position.Z > 1.5f, $"{can.Position}");
+        Assert.InRange(game.Player.Position.Y, 0, 0.02f);
+        Assert.Contains(litter.Require<SurfaceMarker>(), game.Find<TrashCanArea>().ObjectsInArea);
+    }
+
+    [Fact]
     public void A_bit_of_litter_counts_once_however_often_it_is_binned()
     {
         var task = new TaskButcherSurfaceTrash { SubTaskCount = 9 };
         using var game = new FixtureGame(
             scene =>
             {
+                CatGame.Block(scene, Vector3.Down, new(4, 1, 4));
                 scene.Spawn(TrashCans.TrashCan(height: 0.18f), Vector3.Zero, Quaternion.Identity);
                 foreach (var name in new[] { "Bone", "Tin" })
                     scene.Spawn(
