@@ -1,5 +1,6 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Kit.Stories;
 using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
@@ -148,6 +149,23 @@ public sealed class TaskKindTests
 
         Move(game, "CatWatch", Elsewhere);
 
+        Assert.True(task.IsCompleted);
+    }
+
+    [Fact]
+    public void A_task_to_sit_somewhere_wants_the_cat_to_stay()
+    {
+        var task = Tasks.Sitting(AreaZoneType.Kitchen);
+        using var game = With(task);
+        Marker(game, "CatWatch").SurfaceRigidbodies[0].IsKinematic = true;
+
+        foreach (var place in new[] { Kitchen, Elsewhere, Kitchen, Elsewhere })
+            Move(game, "CatWatch", place);
+        game.RunSeconds(1);
+        Assert.False(task.IsCompleted);
+
+        Move(game, "CatWatch", Kitchen);
+        game.RunSeconds(1);
         Assert.True(task.IsCompleted);
     }
 

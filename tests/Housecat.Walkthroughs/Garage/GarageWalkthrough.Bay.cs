@@ -15,7 +15,7 @@ internal sealed partial class GarageWalkthrough
         {
             "If it fits, sit" => () => JumpIntoToolbox(),
             "Unlock the way home" => UnlockTheWayHome,
-            "Try the driver's seat" => () => JumpIntoCar(),
+            "Try the driver's seat" => () => JumpIntoCar().WalkTo(AtCar(-0.1f, 0.3f)),
             "Raise the roller gate" => PullTheChain,
             "Sneak upstairs" => () => WalkUpToAttic(),
             "Scatter the pigeons" => () => ScatterPigeons(task),

@@ -47,6 +47,14 @@ public static class Tasks
     public static TaskMoveToSomeArea Reaching(AreaZoneType zone, bool onlyOnEntry = false) =>
         new() { _areaTypes = [zone], _countsWhatIsInside = !onlyOnEntry };
 
+    /// <summary>Reaching it, and staying for a moment.</summary>
+    public static TaskMoveToSomeArea Sitting(AreaZoneType zone, bool onlyOnEntry = false)
+    {
+        var task = Reaching(zone, onlyOnEntry);
+        task._stay = 0.8f;
+        return task;
+    }
+
     /// <inheritdoc cref="Reaching"/>
     public static TaskMoveToSomeAreaByTag Bringing<TTag>(AreaZoneType zone, bool onlyOnEntry = false) =>
         new()

@@ -107,7 +107,7 @@ public static partial class ShopStory
         story.Side(Enumerable.Range(21, 3).Select(number => BlueFish.Search(story, number)));
         story.Side(
             Aside("Bring down a ham", Bringing<HangingHamTag>(AreaZoneType.StoreFloor)),
-            Aside("Mind the till", Reaching(AreaZoneType.CashMachineZone)).Explained("Secret: you sat by it!"),
+            Aside("Mind the till", Sitting(AreaZoneType.CashMachineZone)).Explained("Secret: you sat by it!"),
             Aside("Grill a patty", Cooking<StoveHotAreaTag>(FoodType.Meat)),
             Aside("Free the cake", Breaking<CakeCoverTag>()).Explained("Secret: no more glass!"),
             Aside("Read the small print", new TaskPaintableProgress { _needToPaintTags = [typeof(GrimyNoticeTag)] })

@@ -36,10 +36,10 @@ public static partial class GarageStory
                 Revealing<HouseKeyTag>(story, "House key out"),
                 .. Paying(
                     chapter: 9,
-                    new Errand("If it fits, sit", Reaching(AreaZoneType.Toolbox))
+                    new Errand("If it fits, sit", Sitting(AreaZoneType.Toolbox))
                         .Shown(TaskIcons.Spanner, "Up the tyres, onto the red chest, and into its blue toolbox.")
                         .Hint<ToolboxHintTag>(),
-                    new Errand("Try the driver's seat", Reaching(AreaZoneType.Car))
+                    new Errand("Try the driver's seat", Sitting(AreaZoneType.DriversSeat))
                         .Shown(TaskIcons.Car, "Hop on the car's running board, then over the door.")
                         .Hint<SalonTag>(),
                     new Errand("Raise the roller gate", new TaskChangeControllerState { _typeTag = typeof(RollersTag) })

@@ -53,7 +53,7 @@ public sealed partial class MechanicsCar
                 _allowStartProgressThreshold = repairs,
             }
         );
-        _car.Tagged<CarTag>().Point("Salon", new(-0.2f, 0.6f, 0)).SceneObject.Add<SalonTag>();
+        _car.Tagged<CarTag>().Point("Salon", new(-0.2f, 0.6f, 0.3f)).SceneObject.Add<SalonTag>();
 
         AddWheels();
         AddDoors();

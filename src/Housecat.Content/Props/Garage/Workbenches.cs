@@ -5,6 +5,8 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
+using Housecat.Game.Cat.Movement;
+using Housecat.Game.Props.Cars;
 using Housecat.Game.World.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
@@ -182,7 +184,19 @@ public static class Workbenches
             .Add(Spanners(5, 0.012f).At(0, Height + Depth / 2, Depth / 2 - 0.012f), Palette.Silver)
             .Add(Box(0.05f, 0.05f, 0.012f, 0.004f).At(0.2f, 0.035f, -0.01f - Depth / 2).Paired(), Palette.Brass)
             .Glossy();
-        return Prop.Named("Toolbox").Looks(model).Fixed(SurfaceMaterial.Metal).WithLedge(0.015f);
+        return Prop.Named("Toolbox")
+            .Looks(model)
+            .Fixed(SurfaceMaterial.Metal)
+            .WithLedge(0.015f)
+            .With(
+                new BoxCollider
+                {
+                    Centre = Vector3.Up * 0.15f,
+                    Size = new(Width * 0.7f, 0.2f, Depth * 0.6f),
+                    IsTrigger = true,
+                }
+            )
+            .With(new SnugBox());
 
         static Shape Spanners(int count, float thickness) =>
             Extrusion(HandTools.SpannerOutline, thickness).Row(count, x: 0.11f);
@@ -241,7 +255,20 @@ public static class Workbenches
             )
             .Body(3)
             // His feet would tread it through the floor.
-            .With(creeper => creeper.Get<Rigidbody>().ExcludedLayers |= LayerMask.Of(GameLayers.Character));
+            .With(creeper => creeper.Get<Rigidbody>().ExcludedLayers |= LayerMask.Of(GameLayers.Character))
+            .With(OnCastors)
+            .Tagged<RollingBoard>();
+
+    private static void OnCastors(Prop board)
+    {
+        foreach (var solid in board.SceneObject.GetAll<Collider>())
+            solid.Material = new PhysicsMaterial
+            {
+                StaticFriction = 0.02f,
+                DynamicFriction = 0.02f,
+                FrictionCombine = MaterialCombine.Minimum,
+            };
+    }
 
     /// <summary>Boards across two trestles, one jump high.</summary>
     public static Prop Trestles(float length = 2)

@@ -57,6 +57,7 @@ public enum AreaZoneType
     BeerCansZone = 208,
     GymWall = 209,
     Car = 210,
+    DriversSeat = 211,
 
     // Outside.
     RoofHighest = 300,

@@ -48,7 +48,7 @@ public abstract partial class ZoneTask : QuestTask
         if (_checkerObjectType == CheckerObjectType.Player)
         {
             if (isTargetZone && marker.InteractionObject == InteractionObject.CatWatch)
-                Finish();
+                CountCat(marker);
             return;
         }
 
@@ -61,6 +61,14 @@ public abstract partial class ZoneTask : QuestTask
 
         if (SubTaskCompletedCount >= SubTaskCount)
             Finish();
+    }
+
+    protected virtual void CountCat(SurfaceMarker watch) => Finish();
+
+    protected void Finish()
+    {
+        ActionTaskEnd();
+        _holograms.DeactivateHolograms();
     }
 
     protected bool IsInside(SurfaceMarker marker) =>
@@ -98,11 +106,5 @@ public abstract partial class ZoneTask : QuestTask
             if (IsProp(HintObjects[i]))
                 return true;
         return false;
-    }
-
-    private void Finish()
-    {
-        ActionTaskEnd();
-        _holograms.DeactivateHolograms();
     }
 }
