@@ -20,8 +20,11 @@ public static class Cranes
     /// <summary>Metres from the platform up to its rope.</summary>
     private const float Hanger = 0.7f;
 
-    /// <summary>A step up for the cat. A high lift overshoots by more, into its pit.</summary>
+    /// <summary>A step up for the cat.</summary>
     private const float Low = 0.14f;
+
+    /// <summary>The deck's boards then lie on the floor.</summary>
+    private const float Lowest = 0.075f;
 
     /// <summary>The platform hangs over the origin, up at first. Its lever works once a <see cref="Transistor"/> is mended.</summary>
     /// <param name="lostLever">A <see cref="LostLever"/> that must be brought first.</param>
@@ -34,7 +37,6 @@ public static class Cranes
                 new Model()
                     .Solid(Box(0.12f, top + 0.1f, 0.12f).At(z: 0.5f), Palette.SafetyYellow)
                     .Solid(Box(0.5f, 0.04f, 0.24f).At(z: 0.5f), Palette.Charcoal)
-                    // The pit that the platform dips into for a moment.
                     .Add(Patch(0.69f, 0.69f).At(y: 0.005f), Patterns.Weave(Palette.Charcoal, 0.2f))
                     .Add(Box(0.1f, 0.1f, 0.66f).At(0, top, 0.23f), Palette.SafetyYellow)
                     .Add(Rod(new(0, top - 0.4f, 0.48f), new(0, top, 0.15f), 0.02f), Palette.Charcoal)
@@ -75,6 +77,7 @@ public static class Cranes
                 _controller = lever.Get<Lever>(),
                 _platform = platform.Transform,
                 _rope = cable.Transform,
+                _lowest = Lowest,
                 _initialTransform = crane.Point("Up", new(0, height, 0)),
                 _targetTransform = crane.Point("Down", new(0, Low, 0)),
                 TransitionDuration = 1.6f + height,

@@ -1,4 +1,5 @@
 using Housecat.Engine.Audio;
+using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
 using Housecat.Game.Props.Cars;
@@ -17,6 +18,11 @@ public sealed class PlatformCraneLogic : Behaviour
     internal PhysicController? _controller;
     internal Transform _platform;
     internal Transform _rope;
+
+    /// <summary>Metres above its own foot: the platform dips no lower, through the floor.</summary>
+    [SetByContent]
+    internal float _lowest = float.NegativeInfinity;
+
     internal Transform _initialTransform;
     internal Transform _targetTransform;
 
@@ -62,6 +68,13 @@ public sealed class PlatformCraneLogic : Behaviour
             MoveToInitialPos();
     }
 
+    private void StayAboveFloor()
+    {
+        var lowest = Transform.Position.Y + _lowest;
+        if (_platform.Position.Y < lowest)
+            _platform.Position = _platform.Position.WithY(lowest);
+    }
+
     private Sequence Move(Transform goal, float rope)
     {
         IsInInitialPos = !IsInInitialPos;
@@ -73,6 +86,7 @@ public sealed class PlatformCraneLogic : Behaviour
             .Join(_platform.TweenRotation(goal.Rotation, TransitionDuration))
             .Join(_rope.TweenScaleY(rope, TransitionDuration).Eased(Ease.InOutBack, Overshoot))
             .OnStart(() => _movingLoop.Play(_audioEventSystem.MovingPlatformLoop, _platform))
+            .OnUpdate(StayAboveFloor)
             .OnComplete(_movingLoop.FadeOut)
             .For(this);
     }

@@ -40,7 +40,11 @@ public sealed class CraneTests
         Assert.InRange(game.Player.Position.Y, -0.02f, 0.2f);
         Assert.InRange(crane._platform.Position.Y, 0.1f, 0.2f);
         game.Player.StandAt(new(2.15f, 0.16f, 3f)).Land().Interact(crane._controller!);
-        game.RunSeconds(4f);
+        for (var frame = 0; frame < 240; frame++)
+        {
+            game.RunFrames();
+            Assert.InRange(crane._platform.Position.Y, 0.07f, 2f);
+        }
         Assert.InRange(game.Player.Position.Y, 1.3f, 1.5f);
     }
 }
