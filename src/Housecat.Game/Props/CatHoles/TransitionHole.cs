@@ -22,6 +22,9 @@ public sealed partial class TransitionHole : TransitionAction
     /// <summary>The level part of the dot product of the cat's gaze with the way to the hole.</summary>
     private const float LeastFacing = 0.6f;
 
+    /// <summary>The same with the way through it: within 60 degrees.</summary>
+    private const float LeastHeading = 0.5f;
+
     /// <summary>The doors are open just while the cat looks this way, key or no key.</summary>
     public bool UseViewCheck;
 
@@ -44,6 +47,7 @@ public sealed partial class TransitionHole : TransitionAction
     private DepthRenderingFeature? _depthFeature;
     private Routine? _stoppingCurtain;
     private bool _isUnbolted;
+    private bool _isCatWithin;
 
     /// <summary>A key sits in the lock, or it needs none.</summary>
     public bool IsAcessible { get; private set; }
@@ -61,6 +65,10 @@ public sealed partial class TransitionHole : TransitionAction
             return Vector3.Dot(way with { Y = 0f }, head.Forward with { Y = 0f }) > LeastFacing;
         }
     }
+
+    /// <summary>In or, backwards, out. A cat that walked along the wall and slid in has its side to it.</summary>
+    private bool IsCatHeadingThrough =>
+        MathF.Abs(Vector3.Dot(_locomotion.Rig.Head.Forward.WithY(0f).Normalized, Transform.Forward)) > LeastHeading;
 
     public void Construct(
         DistanceCheckSystem distanceCheckSystem,
@@ -108,6 +116,8 @@ public sealed partial class TransitionHole : TransitionAction
 
     protected override void OnFrame()
     {
+        if (_isCatWithin)
+            Take();
         if (!UseViewCheck || IsInView == IsDoorOpened)
             return;
 
@@ -159,7 +169,7 @@ public sealed partial class TransitionHole : TransitionAction
             return;
 
         if (area == _transitionArea)
-            ActivateTransition();
+            Take();
         if (area != _openDoorArea)
             return;
 
@@ -169,11 +179,23 @@ public sealed partial class TransitionHole : TransitionAction
 
     private void OnAgentLeft(DistanceCheckAgent agent, DistanceCheckArea area)
     {
-        if (area != _openDoorArea || !IsCat(agent))
+        if (!IsCat(agent))
+            return;
+        if (area == _transitionArea)
+            _isCatWithin = false;
+        if (area != _openDoorArea)
             return;
 
         IsCatNearby = false;
         CloseDoors();
+    }
+
+    /// <summary>At once or, if the cat doesn't mean to go, when it turns to the way through.</summary>
+    private void Take()
+    {
+        _isCatWithin = !IsCatHeadingThrough;
+        if (!_isCatWithin)
+            ActivateTransition();
     }
 
     private void OpenDoors()

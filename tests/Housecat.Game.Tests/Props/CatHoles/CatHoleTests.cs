@@ -2,6 +2,7 @@ using Housecat.Content.Kit;
 using Housecat.Content.Props;
 using Housecat.Content.Tags;
 using Housecat.Engine.Input;
+using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Scenes;
 using Housecat.Game.Hud.Notes;
@@ -53,6 +54,22 @@ public sealed class CatHoleTests
             () => game.Service<SceneLoadingService>().CurrentSceneType == SceneType.GrannyGarageScene,
             withinSeconds: 4
         );
+    }
+
+    [Fact]
+    public void A_cat_that_slides_in_sideways_goes_only_when_it_turns_to_the_way_through()
+    {
+        using var game = new CatGame(scene =>
+            scene.Spawn(CatHoles.Open(SceneType.GrannyGarageScene), Wall, Quaternion.Identity)
+        );
+        game.Define(SceneType.GrannyGarageScene, _ => { });
+        var controller = game.Scene.Require<SceneController>();
+
+        game.Player.Wait(4).Turn(right: 80).StandAt(Wall + Vector3.Back * 0.16f).Wait(0.5f);
+        Assert.False(controller.IsLeaving);
+
+        game.Player.Turn(right: -60).Wait(0.1f);
+        Assert.True(controller.IsLeaving);
     }
 
     [Fact]
