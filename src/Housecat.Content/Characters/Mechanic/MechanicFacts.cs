@@ -21,6 +21,7 @@ public static class MechanicFacts
     public static readonly Fact CatNearby = Book.Add(StateCategory.Cat);
 
     // What has happened.
+    public static readonly Fact WasSwiped = Book.Add(Events);
     public static readonly Fact WasPooped = Book.Add(Events);
     public static readonly Fact CarSawn = Book.Add(Events);
     public static readonly Fact CarMended = Book.Add(Events);

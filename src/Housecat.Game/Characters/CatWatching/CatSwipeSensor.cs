@@ -4,10 +4,11 @@ using Housecat.Game.Application.Physics;
 using Housecat.Game.Cat.Swiping;
 using Housecat.Game.Characters.Anatomy.Brain;
 using Housecat.Game.Characters.Anatomy.Senses;
+using Housecat.Game.Props.Claws;
 
 namespace Housecat.Game.Characters.CatWatching;
 
-/// <summary>The cat has swiped at the actor's legs or clothes.</summary>
+/// <summary>The cat has swiped at the actor's legs or clothes, or has its claws in them.</summary>
 public sealed class CatSwipeSensor : BaseSensorWithTimeout
 {
     /// <summary>Metres beside the paw at which it still stirs the cloth.</summary>
@@ -21,12 +22,14 @@ public sealed class CatSwipeSensor : BaseSensorWithTimeout
 
     private readonly List<Collider> _struck = [];
     private PawHitHandler[] _paws = [];
+    private ClawsOnPawLineDrawer[] _claws = [];
     private ActorAI _self;
 
     public void Construct(ActorAI self) => _self = self;
 
     protected override void OnStart()
     {
+        _claws = Scene.FindAll<ClawsOnPawLineDrawer>();
         _paws = Scene.FindAll<PawHitHandler>();
         foreach (var paw in _paws)
             paw.OnSwipe += Feel;
@@ -36,6 +39,13 @@ public sealed class CatSwipeSensor : BaseSensorWithTimeout
     {
         foreach (var paw in _paws)
             paw.OnSwipe -= Feel;
+    }
+
+    protected override void OnFrame()
+    {
+        foreach (var claw in _claws)
+            if (claw.IsIn(_self))
+                ActivateSensor();
     }
 
     private void Feel(Vector3 at, float radius)

@@ -27,6 +27,12 @@ public sealed class ClawsOnPawLineDrawer : ClawScratchDrawer
 
     public bool IsTouching() => !IsHolding && Array.Exists(claws, static claw => claw.isTouching);
 
+    /// <summary>Also while they keep still.</summary>
+    public bool IsIn(ActorAI somebody) =>
+        Array.Exists(claws, static claw => claw.Last is not null)
+        && _lastRigidbody is { IsDestroyed: false } limb
+        && limb.GetInParent<ActorAI>() == somebody;
+
     protected override void OnFrame()
     {
         var isRaking = _pawStatePoser.CurrentClawState == ClawState.Open && !IsHolding;

@@ -1,17 +1,22 @@
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Caught;
 using Housecat.Game.Characters.Anatomy.Brain;
+using Housecat.Game.Characters.Anatomy.Faces;
 
 namespace Housecat.Game.Characters.People.Punishment;
 
-/// <summary>Switches the actor's brain off the moment the cat is hit.</summary>
+/// <summary>Switches the actor's brain off the moment the cat is hit. His mood stays, as the cat looks him in the face until it is dark.</summary>
 public sealed class StopActorAfterCatKnockout : Component
 {
     private CatDeathAnimator _catDeathAnimator;
 
     public void Construct(CatDeathAnimator catDeathAnimator) => _catDeathAnimator = catDeathAnimator;
 
-    public void StopActor() => Require<ActorAI>().IsActive = false;
+    public void StopActor()
+    {
+        Require<ActorAI>().IsActive = false;
+        GetInChildren<ActorFace>()?.TryStopTimer();
+    }
 
     protected override void OnEnable() => _catDeathAnimator.OnCatHitted += StopActor;
 
