@@ -1,4 +1,6 @@
+using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
+using Housecat.Engine.Tweening;
 using Housecat.Game.Props.Controls;
 using Housecat.Game.Props.MovedParts;
 
@@ -7,6 +9,11 @@ namespace Housecat.Game.Props.Cars.Screws;
 /// <summary>A lid that hangs loose until both of its screws are in, and then opens and shuts by a button.</summary>
 public sealed class GloveBoxLogic : Behaviour
 {
+    // Seconds, degrees either way, and swings: what a press does to the loose lid.
+    private const float RattleTime = 0.8f;
+    private const float RattleAngle = 14f;
+    private const float Rattles = 4f;
+
     internal Screw _screwL;
     internal Screw _screwR;
     internal Transform _lid;
@@ -18,6 +25,7 @@ public sealed class GloveBoxLogic : Behaviour
     internal PhysicController _controller;
 
     private bool _isFixed;
+    private Tween? _rattle;
 
     public event Action? OnGloveBoxFixed;
 
@@ -52,11 +60,25 @@ public sealed class GloveBoxLogic : Behaviour
 
     private void PlaceLid(float mended) => _lid.LerpLocalPose(_lidBrokenTransform, _lidFixedTransform, mended);
 
+    private void Rattle()
+    {
+        _rattle?.Kill();
+        _rattle = Tweens.Progress(RattleTime, Swing).For(this);
+
+        void Swing(float way)
+        {
+            PlaceLid(Mended);
+            var angle = RattleAngle * (1f - Mended) * (1f - way) * MathF.Sin(way * Rattles * MathF.Tau);
+            _lid.LocalRotation *= Quaternion.Euler(0f, 0f, angle);
+        }
+    }
+
     private void OnScrewIn()
     {
         if (_isFixed || _screwL.State != Screw.ScrewState.ScrewedIn || _screwR.State != Screw.ScrewState.ScrewedIn)
             return;
         _isFixed = true;
+        _rattle?.Kill();
         OnGloveBoxFixed?.Invoke();
         PlaceLid(1f);
 
@@ -67,9 +89,11 @@ public sealed class GloveBoxLogic : Behaviour
 
     private void OnButton(PhysicController button, int state, float linearSpeed, float angularSpeed)
     {
-        if (state != 1 || !_isFixed)
+        if (state != 1)
             return;
-        if (_lidMoveableLogic.IsInInitialPos)
+        if (!_isFixed)
+            Rattle();
+        else if (_lidMoveableLogic.IsInInitialPos)
             _lidMoveableLogic.MoveToTargetPos();
         else
             _lidMoveableLogic.MoveToInitialPos();
