@@ -7,6 +7,7 @@ using Housecat.Engine.Animation.StateMachines;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
 using Housecat.Engine.Tweening;
+using Housecat.Game.Application.Physics;
 using Housecat.Game.Props.Fires;
 using Housecat.Game.World.Presence;
 using Housecat.Game.World.Surfaces;
@@ -126,7 +127,12 @@ public static class Fires
             );
             look.Add(thread.Around(8).Facing().At(y: radius), Palette.China);
         }
-        var web = Prop.Named("Spider web").Looks(look).Fixed(SurfaceMaterial.Fabric).Unmerged();
+        // Only the cat: what falls on it would else lie there in the air.
+        var web = Prop.Named("Spider web")
+            .Looks(look)
+            .Fixed(SurfaceMaterial.Fabric)
+            .Unmerged()
+            .OnLayer(GameLayers.Trim);
         var (fire, smoke) = (new Gradient(Palette.Lemon, Palette.Orange), Palette.Charcoal.Lighter(0.3f));
         ParticleSystem[] flares =
         [
