@@ -76,6 +76,18 @@ public sealed class ClumsyPlayerTests : IDisposable
         Assert.True(seat.Y > 0.25f && MathF.Abs(seat.Z) < 0.6f, $"{seat}");
     }
 
+    [Fact]
+    public void The_cat_gets_onto_the_boot_from_behind_by_way_of_the_bumper()
+    {
+        Player.StandAt(Bay.CarPlace + new Vector3(-2.1f, 0, 0.2f)).Face(Bay.CarPlace + new Vector3(0, 0, 0.2f));
+
+        foreach (var height in new[] { 0.34f, 0.76f })
+        {
+            Player.Press(Key.Space).Hold(Key.W, 0.4f).Land();
+            Assert.Equal(height, Player.Position.Y - Bay.CarPlace.Y, 0.05f);
+        }
+    }
+
     [Theory]
     [InlineData(-0.74f)]
     [InlineData(0.74f)]

@@ -7,6 +7,7 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Articulations;
+using Housecat.Game.Application.Physics;
 using Housecat.Game.Props.Attachers;
 using Housecat.Game.Props.Attachers.Slots;
 using Housecat.Game.Props.Cars;
@@ -84,6 +85,11 @@ public sealed partial class MechanicsCar
         );
         panel.SetBlendShapeWeight(0, BlendShape.FullWeight);
         bumper.SetBlendShapeWeight(0, BlendShape.FullWeight);
+
+        // The way onto the boot from behind. A cat doesn't stay on what is as narrow as the bumper looks.
+        var step = _shell.Point("Step on the bumper", new(-1.73f, 0.31f, 0)).SceneObject;
+        step.Layer = GameLayers.Trim;
+        step.Add(new BoxCollider { Size = new(0.2f, 0.06f, 1.3f) });
 
         var area = _shell.Point("Dent area", Dent);
         area.LocalScale = new(0.5f);

@@ -12,8 +12,8 @@ namespace Housecat.Game.Cat.Movement;
 /// </summary>
 public sealed class PerchView : Behaviour
 {
-    /// <summary>Seconds for which the cat first sits still.</summary>
-    private const float Pause = 0.4f;
+    /// <summary>Seconds for which the cat first sits still: most players look round by themselves, and don't like to be turned.</summary>
+    private const float Pause = 1.2f;
 
     /// <summary>Metres from where the climb began.</summary>
     private const float LeastClimb = 0.6f;
@@ -25,8 +25,9 @@ public sealed class PerchView : Behaviour
     /// <summary>Of the new view, for each metre ahead.</summary>
     private const float LookDown = 0.35f;
 
-    /// <summary>The share of the way that the view turns in a second, and the degrees at which it has arrived.</summary>
-    private const float TurnRate = 5f;
+    // The share of the way that the view turns in a second, but no more than these degrees, and those at which it has arrived.
+    private const float TurnRate = 3f;
+    private const float FastestTurn = 110f;
     private const float Arrived = 2f;
 
     private static readonly LayerMask Things = GameLayers.SceneryAndProps;
@@ -69,10 +70,11 @@ public sealed class PerchView : Behaviour
     private void TurnTo(Vector3 view)
     {
         var isTaken = _input.MoveInput != Vector2.Zero || _input.LookInput != Vector2.Zero;
-        if (isTaken || !_movement.Enabled || Vector3.Angle(Eyes.Forward, view) < Arrived)
+        var left = Vector3.Angle(Eyes.Forward, view);
+        if (isTaken || !_movement.Enabled || left < Arrived)
             (_climbedFrom, _view) = (null, null);
         else
-            _movement.LookAlong(view, MathF.Min(1f, TurnRate * Time.DeltaTime));
+            _movement.LookAlong(view, MathF.Min(TurnRate, FastestTurn / left) * Time.DeltaTime);
     }
 
     /// <summary>Null if there is something else to see, or no more to see the other way.</summary>

@@ -1,6 +1,8 @@
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Routines;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Application.Physics;
 
 namespace Housecat.Game.Cat.Movement;
 
@@ -40,6 +42,16 @@ public sealed partial class PlayerMovement
     private const float GrabHeight = 0.1f;
     private const float GrabClearance = 0.03f;
 
+    /// <summary>Metres above its feet to which its paws reach: onto a table that it sees over, but not onto a counter.</summary>
+    private const float HaulHeight = 0.31f;
+
+    // Seconds without moving in the air until the cat has found a footing, and for which it then has one; metres that count as moving.
+    private const float HangTime = 0.15f;
+    private const float WedgedTime = 0.4f;
+    private const float LeastFall = 0.0005f;
+
+    private float _hangsFor;
+    private float _wedgedFor;
     private bool _hasGrabbed;
     private float _pullFor;
     private Vector3 _flight;
@@ -131,6 +143,16 @@ public sealed partial class PlayerMovement
         return _isHeldUp && way.Length() > LeapOverSpeed ? velocity + (way.Normalized * LeapOverSpeed - way) : velocity;
     }
 
+    /// <summary>A cat that has come down between two things, with its feet in the gap, can walk and jump out of there.</summary>
+    private void FeelHanging()
+    {
+        var isHanging =
+            CurrentMoveState == MoveState.Free && Vector3.Distance(Transform.Position, _lastPlace) < LeastFall;
+        _hangsFor = isHanging ? _hangsFor + Time.DeltaTime : 0f;
+        if (_hangsFor > HangTime)
+            _wedgedFor = WedgedTime;
+    }
+
     private void RememberProgress()
     {
         if (CurrentMoveState != MoveState.Free)
@@ -160,21 +182,29 @@ public sealed partial class PlayerMovement
     private Vector3 GrabEdge(Vector3 velocity)
     {
         var way = velocity.WithY(0f).Normalized;
-        if (_hasGrabbed || velocity.Y >= 0f || way == Vector3.Zero || !FindEdge(way, out var edge))
+        if (_hasGrabbed || velocity.Y >= 0f || way == Vector3.Zero)
+            return velocity;
+        if (!FindEdge(way, GrabHeight, LeapHeight, Ground, out var edge) && !FindTable(way, out edge))
             return velocity;
         _hasGrabbed = true;
         var rise = edge - Transform.Position.Y + GrabClearance;
         return velocity.WithY(MathF.Sqrt(2f * rise * -Physics.Gravity.Y));
     }
 
-    private bool FindEdge(Vector3 way, out float height)
+    /// <summary>Furniture onto which it can pull itself up, but no fence, and nobody's back.</summary>
+    private bool FindTable(Vector3 way, out float height) =>
+        FindEdge(way, HaulHeight, LeapHeight + HaulHeight, GameLayers.Scenery, out height)
+        && TopAt(way * (GrabReach + WidestRim), out var beyond) is not null
+        && MathF.Abs(beyond - height) < Unevenness;
+
+    private bool FindEdge(Vector3 way, float reach, float highest, LayerMask mask, out float height)
     {
         var isThere = Physics.Raycast(
-            Transform.Position + way * GrabReach + Vector3.Up * GrabHeight,
+            Transform.Position + way * GrabReach + Vector3.Up * reach,
             Vector3.Down,
             out var edge,
-            GrabHeight,
-            Ground,
+            reach,
+            mask,
             QueryTriggers.Ignore,
             bodyCollider
         );
@@ -182,9 +212,9 @@ public sealed partial class PlayerMovement
         return isThere
             && edge is { Distance: > 0f, Normal.Y: > Steepest }
             && height > _footing + LeastLeapUp
-            && height < _footing + LeapHeight
-            && IsFree(Transform.Position + Vector3.Up * (GrabHeight + Knees), way * GrabReach)
-            && IsFree(Transform.Position + Vector3.Up * (GrabHeight + Ears), way * GrabReach);
+            && height < _footing + highest
+            && IsFree(Transform.Position + Vector3.Up * (reach + Knees), way * GrabReach)
+            && IsFree(Transform.Position + Vector3.Up * (reach + Ears), way * GrabReach);
     }
 
     /// <summary>Paws that come down on an edge pull the rest of the cat after them, though the player has let go of the key.</summary>

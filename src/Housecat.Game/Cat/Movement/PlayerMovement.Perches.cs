@@ -16,6 +16,12 @@ public sealed partial class PlayerMovement
     /// <summary>Metres from the far edge at which the cat comes down, if there is as much room.</summary>
     private const float PerchMargin = 0.16f;
 
+    /// <summary>Metres above the floor.</summary>
+    private const float LeastDeck = 0.05f;
+
+    /// <summary>Kilograms of what is loose, but bears a cat that lands on it.</summary>
+    private const float FirmMass = 3f;
+
     /// <summary>Metres by which the view may pass above the far edge of what the player is still looking at.</summary>
     private const float GlanceAbove = 0.15f;
 
@@ -56,22 +62,30 @@ public sealed partial class PlayerMovement
             }
             height = next;
         }
-        _perch ??= BoxInView();
+        _perch ??= LowPlaceInView();
     }
 
-    /// <summary>The bottom of a box is as low as the floor around it, so its top tells nothing.</summary>
-    private Vector3? BoxInView() =>
-        Physics.Raycast(
-            camera.Position,
-            camera.Forward,
-            out var seen,
-            PerchSight,
-            Furniture,
-            QueryTriggers.Ignore,
-            bodyCollider
+    /// <summary>A box, whose bottom is as low as the floor around it, or the spot that the player looks at on a low deck.</summary>
+    private Vector3? LowPlaceInView()
+    {
+        if (
+            !Physics.Raycast(
+                camera.Position,
+                camera.Forward,
+                out var seen,
+                PerchSight,
+                Ground,
+                QueryTriggers.Ignore,
+                bodyCollider
+            )
         )
-            ? seen.Collider.GetInParent<SnugBox>()?.Transform.Position
-            : null;
+            return null;
+        if (seen.Collider.GetInParent<SnugBox>() is { } box)
+            return box.Transform.Position;
+        var isDeck = seen.Normal.Y > Flattest && seen.Body is null or { Mass: >= FirmMass };
+        var rise = seen.Point.Y - Transform.Position.Y;
+        return isDeck && rise is > LeastDeck and <= LeastLeapUp ? seen.Point : null;
+    }
 
     private SceneObject? TopAt(Vector3 aside, out float height)
     {

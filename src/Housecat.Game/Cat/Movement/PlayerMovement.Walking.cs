@@ -91,6 +91,14 @@ public sealed partial class PlayerMovement
         return velocity.WithY(rise);
     }
 
+    /// <summary>The speed that took its feet up onto the ground ends there.</summary>
+    private Vector3 LeaveGround(Vector3 velocity)
+    {
+        var isLifted = _isFollowing && !IsPushingOff && _thrown == Vector3.Zero;
+        _isFollowing = false;
+        return isLifted ? velocity.WithY(MathF.Min(velocity.Y, 0f)) : velocity;
+    }
+
     private bool IsOverSlope() =>
         IsOverGround(out var ground) && ground is { Body: null, Normal.Y: > Steepest and < Flattest };
 
@@ -105,7 +113,7 @@ public sealed partial class PlayerMovement
             bodyCollider
         );
 
-    /// <summary>The upward speed that ends this step on the ground ahead.</summary>
+    /// <summary>The upward speed that ends this step on the ground ahead, but not on a loose thing, which gives way.</summary>
     private float RiseOfGround(Vector3 velocity)
     {
         var stride = velocity.WithY(0f) * Time.DeltaTime;
@@ -122,7 +130,7 @@ public sealed partial class PlayerMovement
                 QueryTriggers.Ignore,
                 bodyCollider
             )
-            && ground is { Distance: > 0f, Normal.Y: > SteepestEdge }
+            && ground is { Distance: > 0f, Normal.Y: > SteepestEdge, Body: not Rigidbody { IsKinematic: false } }
             ? (Reach - ground.Distance + Skin / ground.Normal.Y) / Time.DeltaTime
             : 0f;
     }

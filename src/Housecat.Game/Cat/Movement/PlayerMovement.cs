@@ -190,6 +190,7 @@ public sealed partial class PlayerMovement : Behaviour
         CountDown(ref currentClimbToFreeDuration);
         CountDown(ref _steadyFor);
         CountDown(ref _pullFor);
+        CountDown(ref _wedgedFor);
         Turn();
     }
 
@@ -222,7 +223,8 @@ public sealed partial class PlayerMovement : Behaviour
     {
         foreach (var checker in _groundCheckers)
             checker.ForceUpdate();
-        IsGrounded = groundChecker.IsColliding;
+        FeelHanging();
+        IsGrounded = groundChecker.IsColliding || _wedgedFor > 0f;
     }
 
     /// <summary>What it does next, its velocity in its own frame, and how it steers in the air.</summary>
@@ -269,6 +271,7 @@ public sealed partial class PlayerMovement : Behaviour
     /// <inheritdoc cref="WalkOn"/>
     private Vector3 FlyOn(Vector3 velocity)
     {
+        velocity = LeaveGround(velocity);
         velocity = GrabEdge(velocity);
         velocity = StayOnTop(velocity);
         velocity = LeapOver(velocity);

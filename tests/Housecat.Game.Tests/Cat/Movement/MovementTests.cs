@@ -57,9 +57,13 @@ public sealed class MovementTests
     }
 
     [Theory]
-    [InlineData(0.75f)]
-    [InlineData(0.9f)]
-    public void A_table_or_counter_is_out_of_reach_from_the_floor_but_not_from_a_chair(float height)
+    [InlineData(0.75f, 0.75f)]
+    [InlineData(0.85f, 0.85f)]
+    [InlineData(0.9f, 0)]
+    public void The_cat_gets_from_the_floor_onto_a_table_that_it_sees_over_but_needs_a_chair_for_a_counter(
+        float height,
+        float fromFloor
+    )
     {
         using var game = new CatGame(scene =>
         {
@@ -68,8 +72,8 @@ public sealed class MovementTests
             CatGame.Block(scene, new(1, 0, 1.7f), new(0.8f, height - 0.04f, 0.8f));
         });
         var player = game.Player.StandAt(new(1, 0, 0));
-        player.Holding(Key.W, () => player.Wait(0.4f).Jump().Jump());
-        Assert.Equal(0, player.Land().Position.Y, 0.02f);
+        player.Holding(Key.W, () => player.Wait(0.4f).Jump());
+        Assert.Equal(fromFloor, player.Land().Position.Y, 0.02f);
 
         player.StandAt(default).WalkTo(new Vector3(0, 0, 0.7f)).JumpTo(new Vector3(0, 0, 1));
         Assert.Equal(0.45f, player.Position.Y, 0.02f);
