@@ -13,11 +13,11 @@ public sealed class CardStageTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void News_waits_for_other_news_and_makes_way_for_a_message_after_which_it_returns_unless_it_was_read()
+    public void News_waits_for_other_news_and_makes_way_for_a_message_after_which_it_returns_unless_it_was_seen()
     {
         var (first, second, message) = (Add("first"), Add("second"), Add("message"));
         _stage.Ask(first, CardRank.News, readingTime: 3);
-        _stage.Ask(second, CardRank.News, readingTime: 3);
+        _stage.Ask(second, CardRank.News, readingTime: 5);
         Assert.Equal("first", Shown(after: 1));
 
         _stage.Ask(message, CardRank.Message);

@@ -6,13 +6,15 @@ namespace Housecat.Game.Hud.Cards;
 
 /// <summary>
 /// Decides which card lies over the game: one at a time, the highest in rank of those that ask. The others wait. Whatever has
-/// to make way is over, but for news and praise that have not been there for long enough to be read.
+/// to make way is over, but for news and praise that had only just come.
 /// </summary>
 public sealed class CardStage : Behaviour, IViewCover
 {
     // Seconds.
     private const float Gap = 0.2f;
-    private const float TooShortToReturn = 1f;
+
+    /// <summary>Whoever has had a card before him for so long would take it for a second one if it came back.</summary>
+    private const float LongEnoughSeen = 1.5f;
 
     private readonly List<Turn> _turns = [];
     private Turn? _current;
@@ -59,6 +61,7 @@ public sealed class CardStage : Behaviour, IViewCover
         if (_current is { } turn && (turn.Rank >= CardRank.Note || !IsDark))
         {
             turn.Left -= Time.DeltaTime;
+            turn.Seen += Time.DeltaTime;
             if (turn is { Left: <= 0f, Stays: false })
                 _turns.Remove(turn);
         }
@@ -83,7 +86,7 @@ public sealed class CardStage : Behaviour, IViewCover
         {
             _current = null;
             _freeFrom = Time.Now + Gap;
-            if (last.Rank is not (CardRank.News or CardRank.Praise) || last.Left < TooShortToReturn)
+            if (last.Rank is not (CardRank.News or CardRank.Praise) || last.Seen >= LongEnoughSeen)
                 _turns.Remove(last);
             last.Card.Disappear();
         }
@@ -117,6 +120,9 @@ public sealed class CardStage : Behaviour, IViewCover
 
         /// <summary>Seconds until it has been read.</summary>
         public float Left { get; set; }
+
+        /// <summary>Seconds that it has been there.</summary>
+        public float Seen { get; set; }
         public bool Stays { get; set; }
 
         /// <summary>What has been read gives way to anything.</summary>
