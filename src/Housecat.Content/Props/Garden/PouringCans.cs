@@ -15,6 +15,9 @@ public static class PouringCans
     /// <summary>Keeps a can dry until the cat looks a few degrees down, though it leans in the paw.</summary>
     private const float DryTilt = -0.19f;
 
+    /// <summary>Until it looks 15 degrees down, as it walks: a can that drips all the way seems to run empty.</summary>
+    private const float SureTilt = -0.4f;
+
     public static Prop WateringCan(Colour? paint = null)
     {
         var (colour, rose) = (paint ?? Palette.Teal, new Vector3(0, 0.17f, 0.18f));
@@ -80,8 +83,8 @@ public static class PouringCans
         return can.With(
             new OilCan
             {
-                oilFlow = can.AddJet(spout, Palette.Mustard.Darker(), speed: 2, radius: 0.009f),
-                dotOffset = DryTilt,
+                oilFlow = can.AddJet(spout, Palette.Mustard.Darker(), speed: 2, radius: 0.012f),
+                dotOffset = SureTilt,
                 _hitLayer = Pouring.Wettable,
                 minFlowPoint = can.Point("Lip", spout + Vector3.Down * 0.006f),
                 maxFlowPoint = can.Point("Spout", spout),

@@ -170,6 +170,8 @@ public static partial class Mowers
             .SceneObject.Add(
                 new FuelTank
                 {
+                    _mouth = Vector3.Up * 0.15f,
+                    RefillSpeed = 3,
                     Indicator = [rear.Needle, dash.Needle],
                     IndicatorMin = [rear.Zero, dash.Zero],
                     IndicatorAngleMax = [Gauges.Sweep, Gauges.Sweep],

@@ -1,4 +1,5 @@
 using Housecat.Engine.Audio;
+using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Props.Mowers;
@@ -6,11 +7,11 @@ using Housecat.Game.Props.WaterGuns;
 
 namespace Housecat.Game.Props.Garden;
 
-/// <summary>Fills the fuel tank that its jet lands on, or beside.</summary>
+/// <summary>Fills the fuel tank that its jet lands on. Held near the tank's mouth, it pours into that.</summary>
 public sealed class OilCan : TiltedCan
 {
-    /// <summary>Metres. Close up, the spout reaches past the tank's funnel, and the jet lands on what is behind it.</summary>
-    private const float SpillReach = 0.2f;
+    /// <summary>Metres from the spout to the side. A cat sees little of a funnel behind a can, and can't aim by the drop.</summary>
+    private const float MouthReach = 0.35f;
 
     internal WaterFlow oilFlow;
 
@@ -18,7 +19,7 @@ public sealed class OilCan : TiltedCan
     internal Transform minFlowPoint;
     internal Transform maxFlowPoint;
 
-    private readonly List<Collider> _besideJet = [];
+    private readonly List<Collider> _nearSpout = [];
 
     protected override WaterFlow Jet => oilFlow;
     protected override SoundEvent Sound => _audioEventSystem.GasolineOutLoop;
@@ -33,15 +34,21 @@ public sealed class OilCan : TiltedCan
         base.OnFrame();
     }
 
-    protected override void PourOn(in RaycastHit hit) =>
-        (hit.Collider.Get<FuelTank>() ?? TankBeside(hit.Point))?.UpdateFuel(Strength);
-
-    private FuelTank? TankBeside(Vector3 point)
+    protected override void OnPhysicsStep()
     {
-        Physics.OverlapSphere(point, SpillReach, _besideJet, _hitLayer, QueryTriggers.Ignore);
-        foreach (var collider in _besideJet)
-            if (collider.Get<FuelTank>() is { } tank)
-                return tank;
+        oilFlow.Target = IsFlowing ? MouthInReach() : null;
+        base.OnPhysicsStep();
+    }
+
+    protected override void PourOn(in RaycastHit hit) => hit.Collider.Get<FuelTank>()?.UpdateFuel(Strength);
+
+    private Vector3? MouthInReach()
+    {
+        var spout = oilFlow.Transform.Position;
+        Physics.OverlapSphere(spout, MouthReach, _nearSpout, _hitLayer, QueryTriggers.Ignore);
+        foreach (var collider in _nearSpout)
+            if (collider.Get<FuelTank>() is { } tank && (tank.Mouth - spout).WithY(0f).Length() < MouthReach)
+                return tank.Mouth;
         return null;
     }
 }

@@ -9,6 +9,7 @@ using Housecat.Game.Application.Physics;
 using Housecat.Game.Application.Scenes;
 using Housecat.Game.Hud.Notes;
 using Housecat.Game.Props.Attachers.Slots;
+using Housecat.Game.Props.Garden;
 using Housecat.Game.Props.Mowers;
 using Housecat.Game.Quests.Awards;
 using Housecat.Game.Quests.ScenePoints.Garden;
@@ -256,8 +257,10 @@ public sealed class MowerTests
         game.Take("Oil can");
         game.Player.LookAt(game.Player.Eyes.Position + Vector3.Forward).StandAt(new(0, 0, 1.4f)).Wait(1);
         Assert.Equal(0, tank.Fuel);
+        game.Player.Turn(0, up: -10).Wait(1);
+        Assert.Equal(0, tank.Fuel);
         game.Player.LookAt(tank);
-        game.RunUntil(() => tank.Fuel == tank.Capacity, withinSeconds: 8);
+        game.RunUntil(() => tank.Fuel == tank.Capacity, withinSeconds: 10);
     }
 
     [Fact]
@@ -268,6 +271,27 @@ public sealed class MowerTests
         var behind = tank.Transform.Position.WithY(0) - tank.Transform.Forward * 0.3f;
         game.Take(game.Thing("Oil can")).StandAt(behind).LookAt(tank.Transform.Position + Vector3.Up * 0.1f);
         game.RunUntil(() => tank.Fuel == tank.Capacity, withinSeconds: 8);
+    }
+
+    [Theory]
+    [InlineData(0.25f, true)]
+    [InlineData(0.7f, false)]
+    public void Fuel_runs_into_the_funnel_that_the_spout_is_near_and_none_gets_there_from_further_aside(
+        float aside,
+        bool reaches
+    )
+    {
+        using var game = Yard();
+        var tank = game.Scene.Require<FuelTank>();
+        var behind = tank.Transform.Position.WithY(0) - tank.Transform.Forward * 0.4f;
+        game.Take(game.Thing("Oil can"))
+            .StandAt(behind + Vector3.Right * aside)
+            .LookAt(behind + new Vector3(aside, 0.1f, 0.4f))
+            .Wait(2);
+
+        Assert.Equal(reaches, tank.Fuel > 0);
+        var splash = game.Scene.Require<OilCan>().oilFlow.HitFx.Transform.Position;
+        Assert.Equal(reaches, Vector3.Distance(splash, tank.Mouth) < 0.06f);
     }
 
     [Fact]
