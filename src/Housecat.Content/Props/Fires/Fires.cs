@@ -171,6 +171,7 @@ public static class Fires
         var flames = burning.Holder("Flames").Hidden();
         var tongues = Blaze().Select(tongue => flames.Part("Tongue", tongue).Shadowless().Renderer).ToArray();
         AddSparksAndSmoke(flames);
+        flames.Singes(default, radius: 0.75f, height: 1);
         var ashes = heap.Part("Ashes", Ashes()).Hidden();
         burning.Hidden();
 

@@ -47,10 +47,13 @@ public sealed partial class PlayerMovement
     /// <summary>The velocity, in the world, with which the cat goes where it wants to.</summary>
     private Vector3 Go(MoveState target, Vector3 movement, Vector3 steering)
     {
-        (CurrentMovement, currentFreeStateInfluenceMovement) = (movement, steering);
-        forwardCollideChecker.RadiusMultiplier = target == MoveState.Free ? ReachInFlight : 1f;
         if (target != MoveState.Free && !IsPushingOff)
             _thrown = Vector3.Zero;
+        // Or a cat that was running would run on through what has thrown it back.
+        if (_thrown != Vector3.Zero)
+            movement = Vector3.Up * movement.Y;
+        (CurrentMovement, currentFreeStateInfluenceMovement) = (movement, steering);
+        forwardCollideChecker.RadiusMultiplier = target == MoveState.Free ? ReachInFlight : 1f;
         var velocity = FollowView() * (movement + steering) + _thrown;
         IsMoving = velocity.LengthSquared() > LeastSquaredSpeed;
         return IsGrounded ? velocity + GroundVelocity : velocity;
