@@ -1,12 +1,14 @@
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
+using Housecat.Game.Cat.Paws;
 using Housecat.Game.Sound;
 
 namespace Housecat.Game.Cat.Movement;
 
 /// <summary>
-/// A box that a cat just fits into, with a trigger inside. A cat that looks at it jumps right in, and purrs for as long as it sits still.
+/// A box that a cat just fits into, with a trigger inside. A cat that looks at it jumps right in, lies down, and purrs for as long as it
+/// keeps still.
 /// </summary>
 public sealed class SnugBox : Behaviour
 {
@@ -14,12 +16,13 @@ public sealed class SnugBox : Behaviour
     private const float SettleTime = 0.7f;
 
     private Locomotion _locomotion;
+    private PlayerAnimator _animator;
     private AudioEventSystem _audioEventSystem;
     private bool _isCatIn;
     private float _satFor;
 
-    public void Construct(Locomotion locomotion, AudioEventSystem audioEventSystem) =>
-        (_locomotion, _audioEventSystem) = (locomotion, audioEventSystem);
+    public void Construct(Locomotion locomotion, PlayerAnimator animator, AudioEventSystem audioEventSystem) =>
+        (_locomotion, _animator, _audioEventSystem) = (locomotion, animator, audioEventSystem);
 
     protected override void OnTriggerStay(Collider other) =>
         _isCatIn |= other.SceneObject.Layer == GameLayers.LocomotionBody;
@@ -32,12 +35,19 @@ public sealed class SnugBox : Behaviour
         {
             _satFor += Time.FixedDeltaTime;
             if (_satFor >= SettleTime)
+            {
                 _audioEventSystem.PlayPurring();
+                _animator.SettleDown(true);
+            }
             return;
         }
 
-        if (_satFor >= SettleTime && _audioEventSystem.IsPurring)
-            _audioEventSystem.StopPurring();
+        if (_satFor >= SettleTime)
+        {
+            _animator.SettleDown(false);
+            if (_audioEventSystem.IsPurring)
+                _audioEventSystem.StopPurring();
+        }
         _satFor = 0f;
     }
 }
