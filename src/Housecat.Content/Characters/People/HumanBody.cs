@@ -210,9 +210,10 @@ public partial class HumanBody : ActorBody
                     {
                         canIK = arm,
                         attackAnimationSpeed = 2.5f,
-                        maxHeightDistance = new(0.4f, 1.1f),
-                        // Across a dining table or a worktop, but not up to a shelf above one.
-                        maxAttackRadius = new(0.95f, 1.35f),
+                        // All of whatever is as low as a mantelpiece, to the far edge of it, and nothing on a shelf above that. Else
+                        // nobody could tell by looking where a cat is safe.
+                        maxHeightDistance = new(0.4f, 0.7f),
+                        maxAttackRadius = new(0.95f, 1.345f),
                         useCircleClamp = false,
                     }
                 ),
