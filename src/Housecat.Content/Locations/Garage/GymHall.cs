@@ -98,7 +98,7 @@ internal static class GymHall
         var top = room.North.Place(GymFittings.ClimbingWall(), 1.5f, gap: 0.02f).Top;
 
         // Wider than the wall, where a cat can stand half over its end.
-        room.Zone(AreaZoneType.GymWall, top.Middle + Vector3.Up * 0.6f, new(3, 0.9f, 0.9f));
+        room.Zone(AreaZoneType.GymWall, top.Middle + Vector3.Up * 0.62f, new(3, 0.84f, 0.6f));
         room.Spot("Summit", top.Middle + Vector3.Up * 0.1f).Tagged<SummitHintTag>();
         top.Put(Ornaments.Trophy(), x: -0.95f, z: 0.1f);
         top.Put(Ornaments.Trophy(Palette.Steel), x: 0.95f, z: 0.1f);

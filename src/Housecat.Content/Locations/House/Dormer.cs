@@ -51,7 +51,7 @@ internal static class Dormer
     {
         var top = room.East.Place(Storage.Wardrobe(1.3f), 4.65f).Top;
         top.Put(Boxes.Present(), x: -0.45f);
-        room.Zone(AreaZoneType.HighestPoint, top.Middle + Vector3.Up * 0.45f, new(0.8f, 0.9f, 1.2f));
+        room.Zone(AreaZoneType.HighestPoint, top.Middle + Vector3.Up * 0.6f, new(0.6f, 0.8f, 1.3f));
         room.Spot("Highest point", top.Middle).Tagged<HighestHousePointHintTag>();
 
         var bookcase = room.East.Place(Storage.Bookcase(0.9f, wood: Palette.Pine), 3.5f);

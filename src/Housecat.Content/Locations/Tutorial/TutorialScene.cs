@@ -114,10 +114,11 @@ public sealed class TutorialScene
         Teach(LessonClips.ClimbLesson, "Cats climb cloth,\nrope and shelves");
         var tower = room.East.Place(SchoolThings.Tower(), 2.3f, gap: 0f);
         tower.Point("Summit", Vector3.UnitY * SchoolThings.TowerHeight).SceneObject.Add<ClimbLessonHintTag>();
+        // Not over the edge, where a cat that still hangs there has its head.
         room.Zone(
             AreaZoneType.TutorialClimbTrigger,
-            new(3.7f, SchoolThings.TowerHeight + 0.45f, 2.3f),
-            new(1.2f, 0.6f, 1.4f)
+            tower.Transform.LocalPosition + Vector3.Up * (SchoolThings.TowerHeight + 0.45f),
+            new(0.84f, 0.5f, 1.04f)
         );
 
         room.Place(Fabrics.Rug(2f, 1.4f, Palette.Mustard, Palette.Teal), (2.1f, 2f));

@@ -44,11 +44,12 @@ public static class Boxes
             // The tape that holds its bottom, and what is left of it.
             .Add(Block(0.06f, 0.001f, depth).At(y: Board), Palette.Linen.Darker(0.1f))
             .Add(Label(width, height * 0.6f, depth + Board), Palette.China);
-        return Prop.Named("Open box")
-            .Looks(model)
-            .Fixed()
-            .WithLedge(Board)
-            .With(
+        return Prop.Named("Open box").Looks(model).Fixed().WithLedge(Board).Snug(width, height, depth);
+    }
+
+    /// <summary>A cat jumps right into it, and lies down there.</summary>
+    public static Prop Snug(this Prop box, float width, float height, float depth) =>
+        box.With(
                 new BoxCollider
                 {
                     Centre = Vector3.Up * (height / 2),
@@ -57,7 +58,6 @@ public static class Boxes
                 }
             )
             .With(new SnugBox());
-    }
 
     public static Prop Crate(float size = 0.5f)
     {

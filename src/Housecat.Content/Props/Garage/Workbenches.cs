@@ -188,15 +188,7 @@ public static class Workbenches
             .Looks(model)
             .Fixed(SurfaceMaterial.Metal)
             .WithLedge(0.015f)
-            .With(
-                new BoxCollider
-                {
-                    Centre = Vector3.Up * 0.15f,
-                    Size = new(Width * 0.7f, 0.2f, Depth * 0.6f),
-                    IsTrigger = true,
-                }
-            )
-            .With(new SnugBox());
+            .Snug(Width, Height, Depth);
 
         static Shape Spanners(int count, float thickness) =>
             Extrusion(HandTools.SpannerOutline, thickness).Row(count, x: 0.11f);
