@@ -108,6 +108,14 @@ public static class Foodstuffs
     public static Prop Blends(this Prop food, Colour juice) =>
         food.Tagged<BlendableTag>().With(new BlendableColor { color = juice });
 
+    /// <summary>After <c>Make</c>: once it is cooked, the cat eats it out of its paw. Its nose leaves it, as it may be meant for a plate.</summary>
+    public static Prop EatenCooked(this Prop food, Colour crumbs)
+    {
+        Prop bite = food.Point("Bite").SceneObject;
+        bite.Edible(crumbs, whole: food);
+        return food.With(new CookedTreat { _food = food.Get<Food>(), _edible = bite.Get<Edible>() });
+    }
+
     /// <summary>After <c>Body</c>, and after <c>Edible</c>, which would take the smoke for its crumbs.</summary>
     public static Prop Cooks(this Prop prop, FoodType type, FoodPart part = FoodPart.Full) =>
         prop.With(

@@ -5,6 +5,7 @@ using Housecat.Engine.Graphics.Textures;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
 using Housecat.Engine.Physics;
+using Housecat.Engine.Scenes;
 using Housecat.Game.Props.Foods;
 using Housecat.Game.World.Animations;
 using Housecat.Toolkit.Toon;
@@ -57,12 +58,13 @@ public sealed partial class Prop
 
     /// <summary>Lets it dissolve away, or to another place. It comes after <see cref="Body"/>.</summary>
     /// <param name="seconds">How long that takes.</param>
-    public Prop Dissolves(Colour crumbs, float seconds = 0.4f) =>
+    /// <param name="whole">What dissolves, if this is only a place on it.</param>
+    public Prop Dissolves(Colour crumbs, float seconds = 0.4f, SceneObject? whole = null) =>
         With(
             new DissolveTeleporter
             {
-                _visual = thing.GetInChildren<MeshRenderer>(includeInactive: true)!.SceneObject,
-                _colliders = thing.GetAllInChildren<Collider>(),
+                _visual = (whole ?? thing).GetInChildren<MeshRenderer>(includeInactive: true)!.SceneObject,
+                _colliders = (whole ?? thing).GetAllInChildren<Collider>(),
                 _dissolveMaterial = Dissolving,
                 _dissolveSpeed = 1 / seconds,
                 _dissolveScale = 60f,
@@ -71,10 +73,11 @@ public sealed partial class Prop
         );
 
     /// <summary>A mouth that touches it eats it, in a few bites that the player can see and hear.</summary>
-    public Prop Edible(Colour crumbs)
+    /// <param name="whole">What is eaten, if this is only a place on it, which no mouth touches.</param>
+    public Prop Edible(Colour crumbs, Prop? whole = null)
     {
         const float Bite = 0.45f;
-        var puff = Point("Crumbs", Bounds.Centre).SceneObject;
+        var puff = Point("Crumbs", (whole ?? this).Bounds.Centre).SceneObject;
         puff.Add(
             new ParticleSystem
             {
@@ -89,7 +92,8 @@ public sealed partial class Prop
             }
         );
         puff.Add(new ParticleRenderer());
-        Dissolves(crumbs, seconds: 3 * Bite).Get<DissolveTeleporter>()._dissolveMaterial = Crumbling;
+        Dissolves(crumbs, seconds: 3 * Bite, whole?.SceneObject).Get<DissolveTeleporter>()._dissolveMaterial =
+            Crumbling;
         return With(new Edible { _biteTime = Bite });
     }
 }

@@ -7,7 +7,7 @@ using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props;
 
-/// <summary>Greengroceries, for cutting, cooking and blending. No cat would eat them.</summary>
+/// <summary>Greengroceries, for cutting, cooking and blending. No cat would eat them raw.</summary>
 public static class Vegetables
 {
     public static Prop Tomato() =>
@@ -144,7 +144,7 @@ public static class Vegetables
         int slices,
         Model model,
         InteractionObject kind = InteractionObject.Vegetable
-    ) => Foodstuffs.Make(name, type, model, kind).Blends(juice).Cuts(slices, inside);
+    ) => Foodstuffs.Make(name, type, model, kind).EatenCooked(inside).Blends(juice).Cuts(slices, inside);
 
     /// <summary>A heap, every which way, as large as the potato that they were.</summary>
     private static Model Chips()
