@@ -5,6 +5,7 @@ using Housecat.Engine.Maths;
 using Housecat.Game.Application.Scenes;
 using Housecat.Game.Characters.Anatomy.Animations;
 using Housecat.Game.Characters.Anatomy.Brain;
+using Housecat.Game.Characters.Anatomy.Faces;
 using Housecat.Game.Characters.Anatomy.Ragdolls;
 using Housecat.Game.Characters.Anatomy.Senses;
 using Housecat.Game.Characters.StreetPeople;
@@ -129,6 +130,21 @@ public sealed class StreetFolkTests : IDisposable
         if (who != Teaman)
             Assert.InRange(Ground.Alignment(gaze, _game.Player.Position - person.Body.Position), 0.9f, 1);
         _game.RunUntil(() => person.Doing != "Take offence", withinSeconds: 6);
+    }
+
+    [Fact]
+    public void Swiped_at_twice_the_girl_is_hurt_and_turns_her_back_on_the_cat()
+    {
+        var girl = Visit(Girl, metres: 2);
+        _game.Player.WalkTo(girl.Ahead(0.45f)).LookAt(girl.Body.Position + Vector3.Up * 0.4f).Hit();
+        girl.Await("Take offence", withinSeconds: 0.5f);
+        _game.RunSeconds(1);
+        Assert.True(girl.Module<ActorFace>().IsState(Emotions.Angry));
+
+        _game.Player.Hit().Wait(2.5f);
+        Assert.True(girl.Module<ActorFace>().IsState(Emotions.Sad));
+        Assert.InRange(Ground.Alignment(girl.Body.Forward, _game.Player.Position - girl.Body.Position), -1, -0.8f);
+        _game.RunUntil(() => girl.Doing != "Take offence", withinSeconds: 6);
     }
 
     [Fact]

@@ -25,6 +25,9 @@ public sealed class CatSwipeSensor : BaseSensorWithTimeout
     private ClawsOnPawLineDrawer[] _claws = [];
     private ActorAI _self;
 
+    /// <summary>When it last happened.</summary>
+    public float SwipedAt { get; private set; }
+
     public void Construct(ActorAI self) => _self = self;
 
     protected override void OnStart()
@@ -51,7 +54,10 @@ public sealed class CatSwipeSensor : BaseSensorWithTimeout
     private void Feel(Vector3 at, float radius)
     {
         Physics.OverlapSphere(at, radius + Waft, _struck, Bodies, QueryTriggers.Ignore);
-        if (_struck.Exists(part => part.GetInParent<ActorAI>() == _self))
-            ActivateSensor();
+        if (!_struck.Exists(part => part.GetInParent<ActorAI>() == _self))
+            return;
+
+        SwipedAt = Time.Now;
+        ActivateSensor();
     }
 }
