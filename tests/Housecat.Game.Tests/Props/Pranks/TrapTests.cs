@@ -1,5 +1,6 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Props;
+using Housecat.Engine.Animation.Skeletons;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
@@ -40,14 +41,22 @@ public sealed class TrapTests
             withinSeconds: 5
         );
         game.RunUntil(() => trap.Rigidbody.Velocity.Y > 2, withinSeconds: 0.5f);
-        game.RunSeconds(3);
+        var hasFlown = false;
+        for (var frame = 0; frame < 180; frame++)
+        {
+            game.RunFrames();
+            hasFlown |= HeightOf(HumanBone.LeftFoot) > 0.8f && HeightOf(HumanBone.Chest) < 0.6f;
+        }
 
         Assert.Equal(1, falls);
+        Assert.Equal(!isPin, hasFlown);
         Assert.Equal(!isPin, game.Scene.Require<SlipNote>()._card.IsActiveSelf);
         Assert.InRange(Vector3.Distance(granny.Ragdoll.LastFatalStrikePosition, new(0.1f, 0, 2)), 0, 0.6f);
         Assert.InRange(granny.Head.Position.Y, 0, 0.5f);
         Assert.InRange(trap.Transform.Position.Y, -0.05f, 0.6f);
         Assert.All(granny.Ragdoll.RagdollMixer.Bones, bone => Assert.InRange(bone.Body.Position.Y, -0.02f, 0.7f));
+
+        float HeightOf(string bone) => granny.Ragdoll.RagdollMixer.FindBone(bone)!.Body.Position.Y;
     }
 
     [Fact]
