@@ -24,6 +24,9 @@ public static class TutorialStory
     private const int Experience = 20;
     private const int Money = 5;
 
+    /// <summary>For a lesson in two steps.</summary>
+    private const int LongExperience = 30;
+
     public static Story Write()
     {
         var story = new Story(SceneType.TutorialScene);
@@ -58,17 +61,17 @@ public static class TutorialStory
                     TaskIcons.Fish,
                     "E takes the lid, F throws it. Then look down, and walk into the fish."
                 )
+                .Pays(LongExperience, Money)
                 .Opens<SleepLessonGate>(story, lesson: 5),
             new Errand("Sleep it off", new TaskFallAsleep())
                 .Lesson<SleepLessonHintTag>(TaskIcons.Bed, "Step into the basket, and hold E till you fall asleep.")
+                .Pays(LongExperience, Money)
                 .Then(new AwardSaveMilestone { _milestoneType = MilestoneType.TutorialEnded })
         );
         return story.Side(
-            new Errand("Lose the lid", Leaving<LidLessonHintTag>(AreaZoneType.TutorialFishTrigger)).Pays(
-                Experience / 2,
-                money: 0
-            ),
-            new Errand("Find the basket", Reaching(AreaZoneType.TutorialSleepTrigger)).Pays(Experience / 2, money: 0)
+            // Steps that are passed without a word pay nothing: the player would wonder what for.
+            new Errand("Lose the lid", Leaving<LidLessonHintTag>(AreaZoneType.TutorialFishTrigger)),
+            new Errand("Find the basket", Reaching(AreaZoneType.TutorialSleepTrigger))
         );
     }
 

@@ -107,6 +107,22 @@ public static class GardenFurniture
         return stains.With(new JuiceStains());
     }
 
+    /// <summary>As low as a cat looks. Its boards point to the right.</summary>
+    public static Prop Fingerpost(params ReadOnlySpan<string> places)
+    {
+        const float Rise = 0.26f;
+        var height = 0.32f + places.Length * Rise;
+        var look = new Model()
+            .Solid(Rod(Vector3.Zero, Vector3.Up * height, 0.035f, sides: 8), Patterns.Wood(Palette.Oak))
+            .Add(Sphere(0.05f, sides: 10).At(y: height + 0.02f), Palette.Tomato);
+        for (var i = 0; i < places.Length; i++)
+            look.Add(
+                WallArt.Framed(Pictures.WaySign(places[i]), 0.62f, Palette.Tomato),
+                new Vector3(0.14f, height - 0.14f - i * Rise, -0.055f)
+            );
+        return Prop.Named("Fingerpost").Looks(look).Fixed();
+    }
+
     public static Prop Parasol(Colour? cloth = null)
     {
         var look = new Model()

@@ -118,8 +118,11 @@ public static partial class Mowers
     public static Prop SpareBigWheel() =>
         Spare("Big wheel", WheelLook(BigWheel), AttachSlots.AttachSlotType.WheelBig).Tagged<LawnmoverWheelBigTag>();
 
+    /// <summary>The mouth takes it too, so that the paw is free for a wheel.</summary>
     public static Prop SpareStick() =>
-        Spare("Spare stick", StickLook(), AttachSlots.AttachSlotType.Joystick).Tagged<LawnmoverJoystickTag>();
+        Spare("Spare stick", StickLook(), AttachSlots.AttachSlotType.Joystick)
+            .Mouthful()
+            .Tagged<LawnmoverJoystickTag>();
 
     private static Prop Spare(string name, Model look, AttachSlots.AttachSlotType type) =>
         Prop.Named(name).Looks(look).Body(1).Grabbable().With(new SlotAttachable { Type = type });
