@@ -43,6 +43,9 @@ public sealed partial class CatDeathAnimator
     /// <summary>Counts as that many metres of the way.</summary>
     private const float HiddenByBody = 1f;
 
+    /// <summary>The same, right behind the head: a cat that leapt past him in the middle of the blow would only see his hair.</summary>
+    private const float BehindHead = 2f;
+
     /// <summary>Metres a second, away from the culprit and up, where there is no place with a view.</summary>
     private static readonly Vector2 KnockBack = new(2.5f, 1f);
 
@@ -114,7 +117,8 @@ public sealed partial class CatDeathAnimator
 
                 // The further below the face, the more of the body is before it.
                 var steepness = MathF.Max(0f, face.Y - feet.Y - eyes.Y - distance);
-                var cost = Vector3.Distance(cat, feet) + 2f * steepness;
+                var behind = MathF.Max(0f, -Vector3.Dot(_culpritsHead!.Forward, way) / distance);
+                var cost = Vector3.Distance(cat, feet) + 2f * steepness + BehindHead * behind;
                 if (
                     cost < least
                     && HasRoom(feet + eyes)

@@ -183,6 +183,20 @@ public sealed class CaughtTests
         Assert.True((game.Player.Position - head.Position).XZ.Length() > 0.7f, $"{game.Player.Position}");
     }
 
+    [Fact]
+    public void A_cat_that_was_behind_whoever_hit_it_is_knocked_to_where_it_sees_more_than_his_hair()
+    {
+        using var game = new CatGame();
+        game.Player.Wait(1);
+        var head = game.Scene.Spawn(new SceneObject("Head")).Transform;
+        head.Position = new Vector3(0, 1.2f, 0.5f);
+
+        game.Service<CatDeathAnimator>().AnimateDeath("Granny", head);
+        game.RunSeconds(1);
+        var way = (game.Player.Position - head.Position).WithY(0).Normalized;
+        Assert.InRange(Vector3.Dot(head.Forward, way), -0.4f, 1f);
+    }
+
     [Theory]
     [InlineData(0f, 0f)]
     [InlineData(0.2f, 0f)]
