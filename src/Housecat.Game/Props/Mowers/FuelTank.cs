@@ -13,6 +13,7 @@ public sealed class FuelTank : Behaviour
     public float Capacity = 100f;
 
     /// <summary>Fuel for each physics step of pouring at full strength.</summary>
+    [SetByContent]
     internal float RefillSpeed = 1.25f;
 
     /// <summary>Where it is filled, as seen from the tank.</summary>
