@@ -28,7 +28,7 @@ public static partial class Mowers
     private const float BigWheel = 0.19f;
 
     /// <summary>
-    /// It faces +Z and is 0.85 by 1.5 m. The cat fills the tank at its back, uses the pad on its left, and drives as it
+    /// It faces +Z and is 0.85 by 1.5 m. The cat fills the tank at its back, uses the pad on either side, and drives as it
     /// walks. Its origin is where a reset parks it.
     /// </summary>
     /// <param name="needsRepair">It can't be ridden until two wheels and the stick have been brought to the slots named "Mower".</param>
@@ -67,18 +67,23 @@ public static partial class Mowers
         );
         var stick = mount.Part("Stick", StickLook()).With(new SurfaceMarker { SurfaceType = SurfaceType.Static });
 
-        var getOn = mower.AddPad("Get on", new(-0.315f, 0.3f, 0.02f), turn: 90, radius: 0.085f);
+        var boarding = mower.Holder("Boarding");
+        TeleportButton[] getOn = [BoardFrom(-1), BoardFrom(1)];
         var driver = mower.Holder("Driver").Hidden();
         // On top of the dashboard, or the left paw hides it.
         var getOff = driver.AddPad("Get off", new(-0.17f, 0.637f, 0.221f), turn: 0, radius: 0.055f);
-        var (onPad, offPad) = (getOn.SceneObject, getOff.SceneObject);
+        var (onPad, offPad) = (boarding.SceneObject, getOff.SceneObject);
 
-        (getOn._target, getOn._moveToHierarchyAfterTeleport, getOn._freezePlayerAfterTeleport) = (
-            mower.Point("Seat", new(0, 0.37f, -0.25f)),
-            mower.Transform,
-            true
-        );
-        (getOn._turnOnAfterTeleport, getOn._turnOffAfterTeleport) = ([driver], [onPad]);
+        var seat = mower.Point("Seat", new(0, 0.37f, -0.25f));
+        foreach (var pad in getOn)
+        {
+            (pad._target, pad._moveToHierarchyAfterTeleport, pad._freezePlayerAfterTeleport) = (
+                seat,
+                mower.Transform,
+                true
+            );
+            (pad._turnOnAfterTeleport, pad._turnOffAfterTeleport) = ([driver], [onPad]);
+        }
 
         // The cat stands up where it sat: beside the mower there may be a wall.
         getOff._target = mower.Point("Standing place", new(0, 0.39f, -0.25f));
@@ -110,6 +115,9 @@ public static partial class Mowers
                 _objectToDeactivate = [driver],
             }
         );
+
+        TeleportButton BoardFrom(int side) =>
+            boarding.AddPad("Get on", new(side * 0.315f, 0.3f, 0.02f), turn: side * -90, radius: 0.085f);
     }
 
     public static Prop SpareSmallWheel() =>

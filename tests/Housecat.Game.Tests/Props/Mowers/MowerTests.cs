@@ -273,6 +273,21 @@ public sealed class MowerTests
         game.RunUntil(() => tank.Fuel == tank.Capacity, withinSeconds: 8);
     }
 
+    [Fact]
+    public void The_cat_gets_on_from_the_right_as_well()
+    {
+        using var game = Yard();
+        var mower = game.Thing("Mower").Transform;
+        var pad = game
+            .Scene.FindAll<TeleportButton>()
+            .Single(pad => Vector3.Dot(pad.Transform.Position - mower.Position, mower.Right) > 0.25f);
+        game.Player.StandAt(mower.Position.WithY(0) + mower.Right * 0.85f)
+            .HoldOn(pad._touchPanel!.SceneObject)
+            .Wait(1.2f);
+
+        Assert.Same(mower, game.Player.Movement.Transform.Parent);
+    }
+
     [Theory]
     [InlineData(0.25f, true)]
     [InlineData(0.7f, false)]
