@@ -13,6 +13,7 @@ public sealed partial class WaterFlow
     private const int RingsToAParticle = 2;
 
     /// <summary>Metres at full valve: the tube's radius, and the diameter of what it hits with.</summary>
+    [SetByContent]
     internal float flowSize = 0.009f;
 
     /// <summary>Radians from the nozzle to the end.</summary>
