@@ -134,6 +134,8 @@ internal static partial class MainYard
         room.Place(Greenery.Bush(1, Palette.Lavender), (19.7f, 4.6f));
         room.Place(Greenery.Bush(0.8f, Palette.Lemon), (19.75f, 8.1f));
         room.Place(CatThings.Dish(Palette.Plum), (19.7f, 6));
+        // Whoever calls on Harbeck walks past the way to the backyard, and all that is there.
+        room.Place(GardenFurniture.Fingerpost(), (16.25f, 10.6f), turn: 12);
         var lighter = Fires
             .FlipLighter()
             .Tagged<HeapHintTag>()

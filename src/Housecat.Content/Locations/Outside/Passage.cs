@@ -18,8 +18,6 @@ internal static class Passage
         room.Place(Greenery.Bush(0.9f), (4.05f, 5.1f));
         AddLocker(room);
         AddDrainpipe(room);
-        // Whoever calls on Harbeck walks past the way in, and all that is beyond it.
-        room.Place(GardenFurniture.Fingerpost("Tree house", "Duck pond"), (0.55f, -0.35f), turn: 12);
         room.Place(Parties.Bunting(4.6f), new Vector3(2.1f, 2.7f, 0.4f));
         room.Place(
             WallArt.Sign("BEWARE OF\nTHE DOG", 0.8f, ink: Palette.Tomato),

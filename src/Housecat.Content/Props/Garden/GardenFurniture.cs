@@ -107,20 +107,34 @@ public static class GardenFurniture
         return stains.With(new JuiceStains());
     }
 
-    /// <summary>As low as a cat looks. Its boards point to the right.</summary>
-    public static Prop Fingerpost(params ReadOnlySpan<string> places)
+    /// <summary>As low as a cat looks. Its boards point to the right, to a tree and to a duck.</summary>
+    public static Prop Fingerpost()
     {
-        const float Rise = 0.26f;
-        var height = 0.32f + places.Length * Rise;
-        var look = new Model()
-            .Solid(Rod(Vector3.Zero, Vector3.Up * height, 0.035f, sides: 8), Patterns.Wood(Palette.Oak))
-            .Add(Sphere(0.05f, sides: 10).At(y: height + 0.02f), Palette.Tomato);
-        for (var i = 0; i < places.Length; i++)
-            look.Add(
-                WallArt.Framed(Pictures.WaySign(places[i]), 0.62f, Palette.Tomato),
-                new Vector3(0.14f, height - 0.14f - i * Rise, -0.055f)
-            );
-        return Prop.Named("Fingerpost").Looks(look).Fixed();
+        const float Height = 0.82f;
+        var tree = new Model()
+            .Add(Block(0.02f, 0.07f, 0.014f).At(y: -0.08f), Palette.Walnut)
+            .Add(Blob(0.16f, 0.13f, 0.03f).At(y: 0.025f), Palette.Leaf);
+        var duck = new Model()
+            .Add(Blob(0.17f, 0.085f, 0.03f).At(y: -0.03f), Palette.China)
+            .Add(Sphere(0.034f, sides: 10).Scaled(1, 1, 0.5f).At(0.055f, 0.035f), Palette.China)
+            .Add(Block(0.035f, 0.016f, 0.014f).At(0.1f, 0.022f), Palette.Orange);
+        return Prop.Named("Fingerpost")
+            .Looks(
+                new Model()
+                    .Solid(Rod(Vector3.Zero, Vector3.Up * Height, 0.035f, sides: 8), Palette.Oak)
+                    .Add(Sphere(0.05f, sides: 10).At(y: Height + 0.02f), Palette.Tomato)
+                    .Add(Board(Palette.Tomato, tree), new Vector3(0.1f, Height - 0.15f, -0.05f))
+                    .Add(Board(Palette.Cobalt, duck), new Vector3(0.1f, Height - 0.42f, -0.05f))
+            )
+            .Fixed();
+
+        static Model Board(Colour paint, Model picture) =>
+            new Model()
+                .Add(
+                    Extrusion([(-0.32f, -0.12f), (0.26f, -0.12f), (0.42f, 0), (0.26f, 0.12f), (-0.32f, 0.12f)], 0.03f),
+                    paint
+                )
+                .Add(picture, new Vector3(-0.06f, 0, -0.022f));
     }
 
     public static Prop Parasol(Colour? cloth = null)
