@@ -281,6 +281,10 @@ public sealed partial class PlayerMovement : Behaviour
 
     private Vector3 ChangeState(MoveState target, Vector3 velocity)
     {
+        // The next flight may be the pull over the top of a ladder, and where this one was to go would hold it back.
+        if (target == MoveState.Climb || (CurrentMoveState == MoveState.Free && !IsPushingOff))
+            (_perch, _swing) = (null, null);
+
         if (currentChangeMoveStateDelay <= 0f)
         {
             currentChangeMoveStateDelay = handleChangeMoveStateDelay;

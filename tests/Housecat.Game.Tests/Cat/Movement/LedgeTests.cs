@@ -186,6 +186,32 @@ public sealed class LedgeTests
     }
 
     [Fact]
+    public void A_cat_gets_over_the_top_of_a_ladder_after_it_has_jumped_onto_something_elsewhere()
+    {
+        const float Top = 1.5f;
+        using var game = new CatGame(scene =>
+        {
+            scene.Spawn(Seats.Stool(), new(0, 0, 2), Quaternion.Identity);
+            CatGame.Block(scene, new(3, 0, 7), new(2, Top, 2));
+            scene.Spawn(Ducts.Ladder(Top), new(3, 0, 5.97f), Quaternion.Identity);
+        });
+        var player = game.Player;
+        player.Holding(
+            Key.W,
+            () =>
+            {
+                game.RunUntil(() => player.Position.Z > 1, withinSeconds: 2);
+                player.Press(Key.Space).Wait(0.7f);
+            }
+        );
+        Assert.Equal(Seats.Height, player.Land().Position.Y, 0.03f);
+
+        player.StandAt(new(3, 0, 5.5f)).Hold(Key.W, 3);
+
+        Assert.InRange(player.Position.Z, 6.1f, 8);
+    }
+
+    [Fact]
     public void A_cat_that_comes_down_on_a_table_by_something_loose_is_not_flung_up()
     {
         using var game = new CatGame(scene =>
