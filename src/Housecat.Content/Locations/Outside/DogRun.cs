@@ -98,8 +98,7 @@ internal static class DogRun
         page.Box(0, 16, 100, 9, soil);
         for (var x = 0f; x < 100; x += 0.55f)
         {
-            // Every wave runs a whole number of times along the page.
-            var reach = 10 + 3 * MathF.Sin(x * MathF.Tau / 50) + 2 * MathF.Sin(x * MathF.Tau / 20 + 1);
+            var reach = Reach(x);
             page.Oval(
                     x,
                     reach + page.Random.Range(1.5f, 4),
@@ -111,7 +110,19 @@ internal static class DogRun
             if (page.Random.Value < 0.3f)
                 page.Oval(x, reach * page.Random.Range(0.45f, 0.95f), 0.35f, 0.25f, soil.Darker(0.2f));
         }
-        page.Scatter(120, 1, crumb => crumb.Oval(0, 0, 0.3f, 0.2f, soil.Darker(0.35f).WithAlpha(0.6f)));
+
+        // As the rest of it is, or the strip would show.
+        Strew(9, patch => patch.Oval(0, 0, 8, 2.4f, soil.Darker(0.3f).WithAlpha(0.16f)));
+        Strew(330, grit => grit.Oval(0, 0, 0.32f, 0.22f, soil.Darker(0.3f)));
+        Strew(
+            95,
+            crumb => crumb.Oval(0.12f, 0.2f, 0.95f, 0.7f, soil.Darker(0.4f)).Oval(0, 0, 0.9f, 0.62f, soil.Lighter(0.1f))
+        );
+        Strew(
+            7,
+            pebble =>
+                pebble.Oval(0.15f, 0.3f, 1.3f, 0.95f, soil.Darker(0.45f)).Oval(0, 0, 1.25f, 0.85f, soil.Lighter(0.4f))
+        );
 
         // Tufts that have been left, with their shade on the earth.
         for (var i = 0; i < 190; i++)
@@ -131,6 +142,24 @@ internal static class DogRun
                             ),
                     scale: 0.8f
                 );
+        }
+
+        // Every wave runs a whole number of times along the page.
+        static float Reach(float x) => 10 + 3 * MathF.Sin(x * MathF.Tau / 50) + 2 * MathF.Sin(x * MathF.Tau / 20 + 1);
+
+        void Strew(int count, Action<Sketch> draw)
+        {
+            for (var i = 0; i < count; i++)
+            {
+                var x = page.Random.Range(2f, 98f);
+                page.At(
+                    x,
+                    page.Random.Range(Reach(x) + 4, 25),
+                    draw,
+                    page.Random.Range(-30f, 30f),
+                    page.Random.Range(0.5f, 1)
+                );
+            }
         }
     }
 

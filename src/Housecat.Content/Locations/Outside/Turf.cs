@@ -30,7 +30,8 @@ internal static class Turf
         Lay(
             backyard,
             Rect.FromMinMax(new(0.2f, 0.3f), new(19.8f, 13.8f)),
-            DogRun.Reach,
+            // As far as it is trodden.
+            Rect.FromMinMax(DogRun.Reach.Min - new Vector2(0.3f), DogRun.Reach.Max + new Vector2(0.3f)),
             Rect.FromMinMax(new(0.75f, 10.75f), new(4.85f, 13.3f)),
             Rect.FromMinMax(new(5.8f, 3.3f), new(9.2f, 6.7f))
         );

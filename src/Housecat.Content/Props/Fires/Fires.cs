@@ -279,8 +279,7 @@ public static class Fires
             var (inner, outer) = (Quaternion.Euler(0, part * 60, 0), Quaternion.Euler(0, part * 60 + 27, 0));
             var size = part % 2 == 0 ? 1 : 0.8f;
             yield return Tongue(0.2f, 1.05f * size, inner * new Vector3(0, 0, 0.33f), part * 0.17f)
-                .Add(Tongue(0.13f, 0.5f + 0.15f * size, outer * new Vector3(0, 0, 0.56f), part * 0.13f + 0.5f))
-                .Add(Tongue(0.07f, 0.2f + 0.1f * size, outer * new Vector3(0.16f, 0.02f, 0.58f), part * 0.11f + 0.3f));
+                .Add(Tongue(0.13f, 0.5f + 0.15f * size, outer * new Vector3(0, 0, 0.56f), part * 0.13f + 0.5f));
         }
     }
 
