@@ -29,7 +29,9 @@ public static class PriceGuns
         var gun = Prop.Named("Price gun")
             .Looks(
                 new Model()
-                    .Solid(Box(0.06f, 0.02f, 0.13f, 0.008f).At(z: 0.02f), Palette.Charcoal)
+                    // It stands on more than it shows: a longer foot would come out of the paw that holds it.
+                    .Solid(Block(0.06f, 0.02f, 0.13f).At(z: 0.02f))
+                    .Add(Box(0.044f, 0.02f, 0.052f, 0.008f).At(z: -0.018f), Palette.Charcoal)
                     .Solid(Box(0.034f, 0.08f, 0.04f).At(0, 0.01f, -0.02f), Palette.Charcoal)
                     .Solid(Box(0.056f, 0.055f, 0.16f, 0.018f).At(0, 0.075f, 0.03f), Palette.Tomato)
                     .Add(Cylinder(0.036f, 0.04f, 0.004f).Centred().Turned(z: 90).At(0, 0.14f, 0.01f), Palette.Lemon)
