@@ -8,7 +8,7 @@ using Housecat.Game.Props.Claws;
 
 namespace Housecat.Game.Characters.CatWatching;
 
-/// <summary>The cat has swiped at the actor's legs or clothes, or has its claws in them.</summary>
+/// <summary>The cat has swiped at the actor's legs or clothes.</summary>
 public sealed class CatSwipeSensor : BaseSensorWithTimeout
 {
     /// <summary>Metres beside the paw at which it still stirs the cloth.</summary>
@@ -19,6 +19,9 @@ public sealed class CatSwipeSensor : BaseSensorWithTimeout
         GameLayers.CharacterSurface,
         GameLayers.Trim
     );
+
+    /// <summary>Whether claws that are only held there count as well.</summary>
+    internal bool _feelsClaws;
 
     private readonly List<Collider> _struck = [];
     private PawHitHandler[] _paws = [];
@@ -32,7 +35,8 @@ public sealed class CatSwipeSensor : BaseSensorWithTimeout
 
     protected override void OnStart()
     {
-        _claws = Scene.FindAll<ClawsOnPawLineDrawer>();
+        if (_feelsClaws)
+            _claws = Scene.FindAll<ClawsOnPawLineDrawer>();
         _paws = Scene.FindAll<PawHitHandler>();
         foreach (var paw in _paws)
             paw.OnSwipe += Feel;
