@@ -45,11 +45,12 @@ public sealed partial class PlayerMovement
     /// <summary>Metres above its feet to which its paws reach: onto a table that it sees over, but not onto a counter.</summary>
     private const float HaulHeight = 0.31f;
 
-    // Seconds without moving in the air until the cat has found a footing, and for which it then has one; metres that count as moving.
-    private const float HangTime = 0.15f;
+    // Seconds in the air on one spot until the cat has found a footing, and for which it then has one; metres around that spot.
+    private const float HangTime = 0.4f;
     private const float WedgedTime = 0.4f;
-    private const float LeastFall = 0.0005f;
+    private const float Bobbing = 0.06f;
 
+    private Vector3 _hangsAt;
     private float _hangsFor;
     private float _wedgedFor;
     private bool _hasGrabbed;
@@ -146,9 +147,11 @@ public sealed partial class PlayerMovement
     /// <summary>A cat that has come down between two things, with its feet in the gap, can walk and jump out of there.</summary>
     private void FeelHanging()
     {
-        var isHanging =
-            CurrentMoveState == MoveState.Free && Vector3.Distance(Transform.Position, _lastPlace) < LeastFall;
-        _hangsFor = isHanging ? _hangsFor + Time.DeltaTime : 0f;
+        var isThere = Vector3.Distance(Transform.Position, _hangsAt) < Bobbing;
+        if (CurrentMoveState != MoveState.Free || !isThere)
+            (_hangsFor, _hangsAt) = (0f, Transform.Position);
+        else
+            _hangsFor += Time.DeltaTime;
         if (_hangsFor > HangTime)
             _wedgedFor = WedgedTime;
     }
