@@ -58,9 +58,13 @@ public static partial class Shapes
 
         (Vector3, Vector3) Settled(Vector3 point)
         {
-            for (var round = 0; round < 3; round++)
-                point -= Vector3.ClampMagnitude(Outwards(point) * Distance(point), cell / 2);
-            return (point, Outwards(point));
+            var outwards = Outwards(point);
+            for (var round = 0; round < 3 && Distance(point) is var off && MathF.Abs(off) > cell / 1000; round++)
+            {
+                point -= Vector3.ClampMagnitude(outwards * off, cell / 2);
+                outwards = Outwards(point);
+            }
+            return (point, outwards);
         }
 
         Vector3 Outwards(Vector3 at)
@@ -73,14 +77,23 @@ public static partial class Shapes
             ).Normalized;
         }
 
+        // Asked hundreds of thousands of times.
         float Distance(Vector3 at)
         {
             var trunk = Melted(core, at, 2 * blend);
-            return limbs.Length == 0 ? trunk : limbs.Min(limb => Melt(trunk, Melted(limb, at, blend), blend));
+            var nearest = limbs.Length == 0 ? trunk : float.MaxValue;
+            foreach (var limb in limbs)
+                nearest = MathF.Min(nearest, Melt(trunk, Melted(limb, at, blend), blend));
+            return nearest;
         }
 
-        static float Melted(Bar[] bars, Vector3 at, float over) =>
-            bars.Select(bar => bar.DistanceTo(at)).Aggregate((a, b) => Melt(a, b, over));
+        static float Melted(Bar[] bars, Vector3 at, float over)
+        {
+            var distance = bars[0].DistanceTo(at);
+            for (var i = 1; i < bars.Length; i++)
+                distance = Melt(distance, bars[i].DistanceTo(at), over);
+            return distance;
+        }
     }
 
     /// <summary>Joins the distances from two skins into that from one, with a fillet of that many metres.</summary>

@@ -170,7 +170,9 @@ public static class Ornaments
     private static Finish Bead(Colour colour) => new(Materials.Glowing, colour);
 
     /// <summary>Cast in one piece, facing -X. It stands flat on its feet.</summary>
-    private static Shape PigBody()
+    private static Shape PigBody() => Shared<Shape>.Get(nameof(PigBody), CastPig);
+
+    private static Shape CastPig()
     {
         const float Foot = 0.026f;
         var legs =
@@ -179,7 +181,7 @@ public static class Ornaments
             select new[] { new Bar(new(x, 0.11f, z), new(x, Foot - 0.006f, z * 1.08f), 0.038f, Foot) };
         return Grown(
                 triangles: 640,
-                cell: 0.009f,
+                cell: 0.012f,
                 blend: 0.024f,
                 [
                     new(new(0.06f, 0.168f, 0), new(-0.04f, 0.164f, 0), 0.108f, 0.104f),

@@ -26,11 +26,14 @@ internal sealed class Flesh
     public Vector3 Towards(Vector3 way)
     {
         way = Vector3.Normalize(way);
-        var (reach, height) = (0f, -1f);
+        var (reach, height, slope) = (0f, Height(default), 1.25f);
         for (var i = 0; i < MostSteps && MathF.Abs(height) > Exactness; i++)
         {
+            var (step, before) = (-height / slope, height);
+            reach += step;
             height = Height(way * reach);
-            reach -= height * 0.8f;
+            // How steeply it rose tells how far it is to the skin.
+            slope = Math.Clamp((height - before) / step, 0.4f, 1.6f);
         }
         return way * reach;
     }
