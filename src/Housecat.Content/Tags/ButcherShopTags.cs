@@ -25,6 +25,8 @@ public sealed class CashTag : Component, ITag;
 
 public sealed class CobwebTag : Component, ITag;
 
+public sealed class ColdMeatTag : Component, ITag;
+
 public sealed class CurretLightBulbTriggerTag : Component, ITag;
 
 public sealed class DenDoorTag : Component, ITag;

@@ -78,12 +78,13 @@ public static class Tasks
             _countsWhatIsInside = true,
         };
 
-    public static TaskLeaveSomeArea Leaving<TTag>(AreaZoneType zone) =>
+    /// <param name="orTags">Of other things that will do as well.</param>
+    public static TaskLeaveSomeArea Leaving<TTag>(AreaZoneType zone, params Type[] orTags) =>
         new()
         {
             _areaTypes = [zone],
             _checkerObjectType = CheckerObjectType.DynamicObject,
-            _surfacesTypeTags = [typeof(TTag)],
+            _surfacesTypeTags = [typeof(TTag), .. orTags],
         };
 
     public static TaskAttacherByTag Unlocking<TKey>() =>

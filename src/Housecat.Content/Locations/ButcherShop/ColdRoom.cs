@@ -5,6 +5,7 @@ using Housecat.Content.Props;
 using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Cat.Grabbing;
 using Housecat.Game.Props.Controls;
 using Housecat.Game.Props.Fridges;
 using Housecat.Game.Props.Octopuses;
@@ -52,11 +53,19 @@ internal static class ColdRoom
             1.7f,
             height: 1.4f
         );
-        room.HangFromCeiling(MeatRails.UnderTheCeiling(), (4, 1.5f));
-        room.Place(MeatRails.UnderTheCeiling(1.7f), new Vector3(1.5f, room.Height, 2.2f), turn: 90);
+        room.HangFromCeiling(Laden(MeatRails.UnderTheCeiling()), (4, 1.5f));
+        room.Place(Laden(MeatRails.UnderTheCeiling(1.7f)), new Vector3(1.5f, room.Height, 2.2f), turn: 90);
         room.View("from the doors", from: (2.6f, 0.3f), towards: (2, 4.5f))
             .View("east", from: (1, 1.4f), towards: (5.2f, 2.8f))
             .View("back", from: (4.2f, 4.4f), towards: (1, 0.8f));
+    }
+
+    /// <summary>Its meat is loot like all that stands on the shelves, but no hint leads to it: it hangs high.</summary>
+    private static Prop Laden(Prop rail)
+    {
+        foreach (var meat in rail.SceneObject.GetAllInChildren<GrabbableObject>())
+            meat.SceneObject.Add<ColdMeatTag>();
+        return rail;
     }
 
     private static void AddFreezer(Room room)

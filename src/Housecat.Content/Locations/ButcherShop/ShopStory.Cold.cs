@@ -62,8 +62,11 @@ public static partial class ShopStory
                         .Sets(turnedDown, atOnce: false)
                         .Sets(winter)
                         .Cheers("So that's why not. It's snowing. Indoors."),
-                    new Errand("Raid the cold room", Leaving<FridgeItemTag>(AreaZoneType.FreezeRoom))
-                        .Shown(TaskIcons.Fish, "Carry anything good to eat from there to the kitchen.")
+                    new Errand(
+                        "Raid the cold room",
+                        Leaving<FridgeItemTag>(AreaZoneType.FreezeRoom, typeof(ColdMeatTag))
+                    )
+                        .Shown(TaskIcons.Fish, "Take anything good to eat out of there, or eat it on the spot.")
                         .Hint<FridgeItemTag>()
                 ),
             ]

@@ -65,12 +65,8 @@ public static class SnowAndIce
                 new Model()
                     .Solid(Sphere(0.2f).At(y: 0.17f), Snow)
                     .Solid(Sphere(0.15f).At(y: 0.44f), Snow)
-                    .Solid(Sphere(0.11f).At(y: 0.66f), Snow)
-                    .Add(Cone(0.02f, 0.11f).Facing().At(0, 0.66f, -0.1f), Palette.Orange)
-                    .Add(Sphere(0.013f).At(0.04f, 0.7f, -0.093f).Paired(), Palette.Ink)
                     .Add(Sphere(0.014f).Row(2, y: 0.07f).At(0, 0.45f, -0.143f), Palette.Ink)
                     .Add(Torus(0.095f, 0.026f).At(y: 0.57f), Palette.Tomato)
-                    .Add(Cone(0.085f, 0.11f, 0.065f).Turned(z: 10).At(y: 0.74f), Palette.Cobalt)
                     .Add(
                         Tube([(0.12f, 0.47f, 0), (0.25f, 0.53f, 0), (0.33f, 0.63f, 0)], 0.01f, 0.005f).Paired(),
                         Palette.Walnut
@@ -91,6 +87,7 @@ public static class SnowAndIce
         );
         flakes.Transform.LocalPosition = Vector3.Up * 0.5f;
         flakes.Shape = EmitterShape.Sphere(0.16f);
+        GiveHead(snowman);
         return snowman.With(
             new Flinching
             {
@@ -98,6 +95,38 @@ public static class SnowAndIce
                 _lean = 7,
                 _shed = flakes,
                 _sound = sounds => sounds.SnowballBreak,
+            }
+        );
+    }
+
+    /// <summary>One swipe takes it off.</summary>
+    private static void GiveHead(Prop snowman)
+    {
+        const float Stuck = 10;
+        var at = Vector3.Up * 0.66f;
+        var head = snowman
+            .Part(
+                "Snowman's head",
+                new Model()
+                    .Solid(Sphere(0.11f), Snow)
+                    .Add(Cone(0.02f, 0.11f).Facing().At(0, 0, -0.1f), Palette.Orange)
+                    .Add(Sphere(0.013f).At(0.04f, 0.04f, -0.093f).Paired(), Palette.Ink)
+                    .Add(Cone(0.085f, 0.11f, 0.065f).Turned(z: 10).At(y: 0.08f), Palette.Cobalt),
+                at
+            )
+            .Body(mass: 0.9f, InteractionObject.Snow, SurfaceMaterial.Fabric)
+            .Grabbable()
+            .Breaks(into: 5, inside: Snow)
+            .Tagged<SnowmanPart>()
+            .Tagged<SnowballsAimTag>();
+        snowman.Hold(
+            head,
+            at,
+            new SixAxisJoint
+            {
+                LinearMotion = AxisMotion.Locked,
+                AngularMotion = AxisMotion.Locked,
+                BreakForce = head.Rigidbody.Mass * 9.81f + Stuck,
             }
         );
     }

@@ -36,6 +36,18 @@ public sealed class WinterTests
     }
 
     [Fact]
+    public void A_swipe_takes_the_snowmans_head_off()
+    {
+        using var game = new PropGame(() => SnowAndIce.Snowman(), new(0, 0, 0.6f));
+        var head = game.Named("Snowman's head").Transform;
+        game.RunSeconds(1);
+        Assert.InRange(head.Position.Y, 0.6f, 0.7f);
+
+        game.Player.LookAt(head.Position).Hit();
+        game.RunUntil(() => head.Position.Y < 0.3f, withinSeconds: 3, "the head falls");
+    }
+
+    [Fact]
     public void A_pooled_ball_is_still_reported_after_the_snow_was_switched_off_and_on()
     {
         using var game = new PropGame(() => SnowAndIce.Snowdrift(), new(0, 0, 0.55f));
