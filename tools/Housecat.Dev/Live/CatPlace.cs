@@ -18,7 +18,7 @@ internal sealed record CatPlace(SceneType Scene, Vector3 Position, float Yaw, fl
                 runtime.Container.Resolve<SceneLoadingService>().CurrentSceneType,
                 cat.Transform.Position,
                 cat.Transform.EulerAngles.Y,
-                cat._playerMovement.HeadTilt
+                cat._playerMovement.View.HeadTilt
             )
             : null;
 
@@ -38,7 +38,7 @@ internal sealed record CatPlace(SceneType Scene, Vector3 Position, float Yaw, fl
 
         var place = scene.Spawn(new SceneObject("Where the cat was"), Position, Quaternion.Euler(0f, Yaw, 0f));
         cat.TeleportTo(place.Transform, delay: 0f, isFreeze: false, isFade: false, fadeDuration: 0f);
-        cat._playerMovement.HeadTilt = Tilt;
+        cat._playerMovement.View.HeadTilt = Tilt;
     }
 
     private static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);

@@ -66,7 +66,10 @@ public sealed partial class CatDeathAnimator
         if (_culpritsHead is not { SceneObject.IsDestroyed: false } head)
             return;
 
-        playerMovement.LookAlong(head.Position - inputTracker.head.Position, MathF.Min(1f, TurnRate * Time.DeltaTime));
+        playerMovement.View.LookAlong(
+            head.Position - inputTracker.head.Position,
+            MathF.Min(1f, TurnRate * Time.DeltaTime)
+        );
         if (_knock is { IsDone: true } && (head.Position - playerMovement.Transform.Position).XZ.Length() < TooNear)
             GiveWay(head.Position);
         var field =

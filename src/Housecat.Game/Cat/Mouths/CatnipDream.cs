@@ -41,7 +41,7 @@ public sealed class CatnipDream : Behaviour
 
         _left -= Time.DeltaTime;
         var strength = Scalar.Clamp01(MathF.Min(Length - _left, _left) / Rise);
-        _movement.HeadRoll = Lean * strength * MathF.Sin((Length - _left) / Swing * MathF.Tau);
+        _movement.View.HeadRoll = Lean * strength * MathF.Sin((Length - _left) / Swing * MathF.Tau);
         if (_left <= 0f)
             WakeUp();
     }
@@ -54,7 +54,7 @@ public sealed class CatnipDream : Behaviour
 
     private void WakeUp()
     {
-        (_left, _movement.HeadRoll) = (0f, 0f);
+        (_left, _movement.View.HeadRoll) = (0f, 0f);
         _stars.Stop();
         if (_audioEventSystem.IsPurring)
             _audioEventSystem.StopPurring();

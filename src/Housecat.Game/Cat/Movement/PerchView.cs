@@ -74,7 +74,7 @@ public sealed class PerchView : Behaviour
         if (isTaken || !_movement.Enabled || left < Arrived)
             (_climbedFrom, _view) = (null, null);
         else
-            _movement.LookAlong(view, MathF.Min(TurnRate, FastestTurn / left) * Time.DeltaTime);
+            _movement.View.LookAlong(view, MathF.Min(TurnRate, FastestTurn / left) * Time.DeltaTime);
     }
 
     /// <summary>Null if there is something else to see, or no more to see the other way.</summary>

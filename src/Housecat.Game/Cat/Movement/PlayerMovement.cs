@@ -1,7 +1,6 @@
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Cat.Paws;
 using Housecat.Game.Cat.PlayerInput;
 using Housecat.Game.Sound;
 
@@ -26,99 +25,40 @@ public enum MoveState
 }
 
 /// <summary>
-/// Moves the cat by setting its body's velocity in every physics step, and turns it with the look input. Here are the numbers
-/// that can be set, and the order of what it does. The other files say how it looks, walks, climbs, and jumps or falls.
+/// Moves the cat by setting its body's velocity in every physics step, and turns it with the look input. Here is what the cat does, and in
+/// which order. Each job has a class of its own, which knows only what is open here and what the <see cref="Whiskers"/> feel, so it
+/// can be read without the others.
 /// </summary>
 [ExecutionOrder(CatFrame.Movement)]
 public sealed partial class PlayerMovement : Behaviour
 {
-    // Moving at all.
+    /// <summary>In metres a second, squared.</summary>
     private const float LeastSquaredSpeed = 0.001f;
 
-    /// <summary>Metres a second at full stick.</summary>
-    internal float walkSpeed;
-    internal float sprintMultiplier = 1f;
+    /// <summary>The share of its speed along the wall with which the cat steps off the side of it, onto a sill perhaps.</summary>
+    private const float SidewaysOffWall = 0.25f;
 
-    /// <summary>Times the length of a step, a downward force on top of the world's own gravity.</summary>
-    internal float gravity = 10f;
+    /// <summary>So that a wall which the cat has just left does not catch it again.</summary>
+    private const float ReachInFlight = 0.8f;
 
-    /// <summary>The least seconds between two reactions to a change of state.</summary>
-    internal float handleChangeMoveStateDelay = 0.2f;
-
-    // Looking.
-    [SetByContent]
-    internal float mouseSensitivity = 1f;
-
-    /// <summary>The limit of the pitch, in degrees either way.</summary>
-    internal float updownRange;
-
-    // Climbing.
-
-    /// <summary>Metres a second at full stick.</summary>
-    internal float climbSpeed;
-
-    /// <summary>Seconds of pushing against a wall before a cat on the ground climbs it: it may only be passing, or stepping up to something.</summary>
-    internal float climbDelay;
-
-    /// <summary>Seconds more, if it had something in reach on the way.</summary>
-    internal float reachDelay;
-
-    /// <summary>The impulses up and forward that take the cat over the top of a wall.</summary>
-    internal float changeClimbToWalkStateForce = 2f;
-
-    // Jumping.
-
-    /// <summary>The upward impulse of a ground jump.</summary>
-    internal float jumpForce;
-    internal float gravityMulOnJump = 1f;
-
-    /// <summary>The least seconds between two ground jumps.</summary>
-    internal float jumpDelay = 0.3f;
-
-    /// <summary>Seconds after losing the ground in which a walking cat may still jump.</summary>
-    internal float undetectGroundDelay = 0.2f;
-
-    /// <summary>The impulse of a climb jump with forward or back input, and the share of it that leads off the wall.</summary>
-    [SetByContent]
-    internal float forwardStuckJumpForce = 1f;
-    internal float climbMoveBackForce = 0.3f;
-
-    /// <summary>The backward impulse of any other climb jump.</summary>
-    [SetByContent]
-    internal float climbIdleBackForce = 2f;
-
-    /// <summary>Seconds for which a climb jump's velocity carries on.</summary>
-    internal float climbToFreeDuration = 0.2f;
-
-    // In the air.
-
-    /// <summary>The share of the walk input that steers.</summary>
-    [SetByContent]
-    internal float freeStateInputInfluence = 0.3f;
-
-    /// <summary>How a flight swings from the direction of the jump to that of the view, over 0..1.</summary>
-    internal Curve ungraundedRotationFollowIncreaseCurve;
-
-    /// <summary>Progress along that curve, per second.</summary>
-    internal float ungroundedRotationFollowIncreaseSpeed = 5f;
-
-    // Its parts.
-
-    /// <summary>The pivot that the look input pitches.</summary>
-    internal Transform camera;
-    internal Rigidbody rigidbody;
-    internal PlayerAnimator? _playerAnimator;
-    internal GroundChecker groundChecker;
-    internal GroundChecker forwardCollideChecker;
-    internal GroundChecker backCollideChecker;
-    internal CapsuleCollider bodyCollider;
-    internal PhysicsMaterial slick;
-    internal PhysicsMaterial grippy;
+    private readonly Progress _progress = new();
+    private readonly GapFooting _gapFooting = new();
+    private Flight _flight;
+    private Jumps _jumps;
+    private Perches _perches;
+    private Overhangs _overhangs;
+    private Ledges _ledges;
+    private Climbing _climbing;
+    private ClimbTop _climbTop;
+    private Detours _detours;
+    private GroundFollower _ground;
+    private BodyShape _bodyShape;
 
     private PCInputListener _inputListener;
     private AudioEventSystem _audioEventSystem;
     private GroundChecker[] _groundCheckers = [];
     private RayGroundCheckersContainer _rayGroundCheckersContainer;
+    private Vector3 currentFreeStateInfluenceMovement;
     private float currentChangeMoveStateDelay;
 
     /// <summary>From, to. <see cref="CurrentMoveState"/> is still the old state.</summary>
@@ -130,11 +70,46 @@ public sealed partial class PlayerMovement : Behaviour
 
     public bool IsMoving { get; private set; }
 
+    /// <summary>The velocity in the cat's own frame, without the steering in the air.</summary>
+    public Vector3 CurrentMovement { get; private set; }
+
+    /// <summary>The velocity in flight, kept for a moment after it.</summary>
+    public Vector3 LastFlyVelocity => _flight.LastVelocity;
+
+    /// <summary>
+    /// Whether that was a leap or a fall of its own. A cat that trots off somebody's shoe, or is knocked away, is in the air too.
+    /// </summary>
+    public bool HasLeapt => _flight.HasLeapt;
+
+    /// <summary>The fastest fall since the cat last rose.</summary>
+    public Vector3 PreviousVelocity
+    {
+        get => _flight.FastestFall;
+        set => _flight.FastestFall = value;
+    }
+
+    public CatView View { get; private set; }
+
+    /// <summary>The player's own factor on the look sensitivity.</summary>
+    public float MouthSensityFromSettings { get; set; } = 1f;
+
+    /// <summary>What the player's yaw is added to: the only way for other code to turn the cat for good.</summary>
+    public Quaternion StartRotationOffset { get; set; } = Quaternion.Identity;
+
     /// <summary>The share of its speed at which the cat walks: it slows down for what it has come for.</summary>
     public float Pace { get; set; } = 1f;
 
-    /// <summary>The velocity in the cat's own frame, without the steering in the air.</summary>
-    public Vector3 CurrentMovement { get; private set; }
+    /// <summary>There is something before the cat that it can use, so a step forward is no wish to climb.</summary>
+    public bool IsReaching { get; set; }
+
+    /// <summary>Metres a second, in the world: a moving floor carries the cat while it stands on it.</summary>
+    public Vector3 GroundVelocity { get; set; }
+
+    public bool IsInDirectZone { get; set; }
+
+    public Vector3 DirectInZone { get; set; }
+
+    public Quaternion RotationInZone { get; set; } = Quaternion.Identity;
 
     public Rigidbody Rigidbody => rigidbody;
 
@@ -146,59 +121,90 @@ public sealed partial class PlayerMovement : Behaviour
     [Uncalled]
     public GroundChecker BackCollideChecker => backCollideChecker;
 
+    /// <summary>The zone that last said that the cat is in one, and alone may say that it has left.</summary>
+    internal MoveDirectionZone? Zone { get; set; }
+
+    /// <summary>To the right and forward, as the player holds it.</summary>
+    internal Vector2 Stick => _inputListener.MoveInput;
+
+    /// <summary>Metres a second, up.</summary>
+    internal float LeapSpeed => jumpForce / rigidbody.Mass;
+
+    internal float Haste => _inputListener.SprintInput > 0f ? sprintMultiplier : 1f;
+
+    /// <inheritdoc cref="Jumps.IsJumping"/>
+    internal bool IsJumping => _jumps.IsJumping;
+
+    /// <inheritdoc cref="Jumps.IsPushingOff"/>
+    internal bool IsPushingOff => _jumps.IsPushingOff;
+
     public void Construct(PCInputListener inputListener, AudioEventSystem audioEventSystem)
     {
         _inputListener = inputListener;
         _audioEventSystem = audioEventSystem;
     }
 
+    /// <summary>Sends the cat off at that velocity. A mere push would be lost, as each step sets the speed anew.</summary>
+    public void Throw(Vector3 velocity)
+    {
+        rigidbody.Velocity = velocity;
+        _flight.Thrown = velocity.WithY(0f);
+        _jumps.PutOff();
+    }
+
     protected override void OnPhysicsStep()
     {
-        FeelAround();
-        FeelProgress();
-        FeelBump();
-        RememberFlight();
-        rigidbody.AddForce(Vector3.Down * (gravity * Time.DeltaTime * currentGravityMulOnJump));
-        FeelPush(_inputListener.MoveInput.Y * Pace);
-        FeelOverhead();
+        Feel();
+        rigidbody.AddForce(Vector3.Down * (gravity * Time.DeltaTime * _jumps.CurrentGravityMulOnJump));
 
-        var (state, movement, steering) = Choose(_inputListener.MoveInput * Pace);
+        var (state, movement, steering) = Choose(Stick * Pace);
         var (before, velocity) = (CurrentMoveState, Go(state, movement, steering));
         if (state != before)
             velocity = ChangeState(state, velocity);
         _playerAnimator?.UpdateMovementSpeed(movement);
 
-        Brace(velocity);
-        RememberTop(before);
-        RememberLanding(before, velocity);
+        _bodyShape.Adapt(velocity, _ground.IsFollowing);
+        _climbTop.Remember(before);
+        _ledges.Remember(before, velocity);
         rigidbody.Velocity = state switch
         {
             MoveState.Walk => WalkOn(velocity, before),
-            MoveState.WalkOrClimb when _isUnderSill || !_rayGroundCheckersContainer.IsAnyChecked => SlipPast(velocity),
+            MoveState.WalkOrClimb when _climbing.IsUnderSill || !_rayGroundCheckersContainer.IsAnyChecked =>
+                _detours.SlipPast(velocity),
             MoveState.Free => FlyOn(velocity),
             _ => velocity,
         };
-        RememberProgress();
-        _rise = rigidbody.Velocity.Y;
+        _progress.Remember(Transform.Position, rigidbody.Velocity, state == MoveState.Free, Time.DeltaTime);
+        _flight.Rise = rigidbody.Velocity.Y;
     }
 
     protected override void OnFrame()
     {
-        CountDown(ref currentChangeMoveStateDelay);
-        CountDown(ref currentUndetectGroundDelay);
-        CountDown(ref currentJumpDelay);
-        CountDown(ref currentClimbToFreeDuration);
-        CountDown(ref _steadyFor);
-        CountDown(ref _pullFor);
-        CountDown(ref _wedgedFor);
-        Turn();
+        currentChangeMoveStateDelay -= Time.DeltaTime;
+        _jumps.CountDown(Time.DeltaTime);
+        _ledges.CountDown(Time.DeltaTime);
+        _gapFooting.CountDown(Time.DeltaTime);
+        View.Turn(_inputListener.LookInput);
     }
 
     protected override void OnWake()
     {
         _groundCheckers = GetAllInChildren<GroundChecker>();
         _rayGroundCheckersContainer = GetInChildren<RayGroundCheckersContainer>()!;
-        aspectRatio = Math.Max(1, Graphics.ScreenWidth / Math.Max(1, Graphics.ScreenHeight));
+        View = new(this, aspectRatio: Math.Max(1, Graphics.ScreenWidth / Math.Max(1, Graphics.ScreenHeight)));
+
+        var leapHeight = LeapSpeed * LeapSpeed / (-2f * Physics.Gravity.Y);
+        var whiskers = new Whiskers(Physics, bodyCollider, groundChecker.checkMask, leapHeight);
+        _flight = new(this, _progress);
+        _perches = new(this, whiskers);
+        _overhangs = new(this, whiskers);
+        _jumps = new(this, _flight, _perches, _overhangs);
+        _ledges = new(this, whiskers);
+        _climbing = new(this, whiskers, _progress, _rayGroundCheckersContainer);
+        _climbTop = new(this, whiskers);
+        _detours = new(this, whiskers, _progress);
+        _ground = new(this, whiskers);
+        _bodyShape = new(this);
     }
 
     protected override void OnEnable()
@@ -215,16 +221,34 @@ public sealed partial class PlayerMovement : Behaviour
         _playerAnimator?.Enabled = false;
     }
 
-    protected override void OnStart() => StartRoutine(SampleFalls());
+    protected override void OnStart() => StartRoutine(_flight.SampleFalls());
 
-    private void CountDown(ref float seconds) => seconds = MathF.Max(0f, seconds - Time.DeltaTime);
-
-    private void FeelAround()
+    private void Feel()
     {
         foreach (var checker in _groundCheckers)
             checker.ForceUpdate();
-        FeelHanging();
-        IsGrounded = groundChecker.IsColliding || _wedgedFor > 0f;
+        _gapFooting.Feel(Transform.Position, CurrentMoveState == MoveState.Free, Time.DeltaTime);
+        IsGrounded = groundChecker.IsColliding || _gapFooting.IsFound;
+        _progress.Feel(Transform.Position, Time.DeltaTime);
+        if (_flight.HasBumped)
+        {
+            // Else a jump that ends against the underside of a table would only seem to fail.
+            _audioEventSystem.PlayOnObject(_audioEventSystem.JumpLanding, SceneObject);
+            _playerAnimator?.Bump();
+        }
+        _flight.Feel();
+        _climbing.Feel(Stick.Y * Pace);
+    }
+
+    private void Jump()
+    {
+        if (IsJumping || CurrentMoveState == MoveState.Free)
+            return;
+        _audioEventSystem.PlayOnObject(_audioEventSystem.JumpStart, SceneObject);
+        if (CurrentMoveState != MoveState.Walk)
+            _jumps.JumpOffWall();
+        else if (IsGrounded || _jumps.MayStillJump)
+            StartRoutine(_jumps.JumpOffGround());
     }
 
     /// <summary>What it does next, its velocity in its own frame, and how it steers in the air.</summary>
@@ -236,18 +260,22 @@ public sealed partial class PlayerMovement : Behaviour
         var steering = input.ToXZ() * freeStateInputInfluence;
 
         if (IsInDirectZone)
-            return (MoveState.Walk, AlongZone(climb.WithZ(WallPress)), default);
+            return (MoveState.Walk, AlongZone(climb.WithZ(Climbing.Press)), default);
         return (IsGrounded, forwardCollideChecker.IsColliding) switch
         {
             (true, false) => (MoveState.Walk, walk, default),
             (true, true) when !_rayGroundCheckersContainer.IsAnyChecked => (MoveState.WalkOrClimb, walk, default),
-            (true, true) when input.Y > 0f && IsOnlyStepping => (MoveState.WalkOrClimb, StepUp(walk), default),
-            (true, true) when input.Y > 0f && _isUnderSill => (MoveState.WalkOrClimb, walk, default),
-            (true, true) when input.Y >= 0f => (MoveState.WalkOrClimb, ClimbRound(climb), default),
+            (true, true) when input.Y > 0f && _climbing.IsOnlyStepping => (
+                MoveState.WalkOrClimb,
+                _climbing.StepUp(walk),
+                default
+            ),
+            (true, true) when input.Y > 0f && _climbing.IsUnderSill => (MoveState.WalkOrClimb, walk, default),
+            (true, true) when input.Y >= 0f => (MoveState.WalkOrClimb, _climbing.Climb(climb), default),
             (true, true) => (MoveState.WalkOrClimb, input.ToXZ(CurrentMovement.Y), default),
-            (false, true) when currentClimbToFreeDuration <= 0f => (
+            (false, true) when !_jumps.IsLeavingWall => (
                 MoveState.Climb,
-                ClimbRound(climb) + PressOnWall(),
+                _climbing.Climb(climb) + _climbing.PressOn,
                 default
             ),
             (false, true) => (MoveState.Climb, CarriedAlongWall(), steering),
@@ -256,34 +284,52 @@ public sealed partial class PlayerMovement : Behaviour
         };
     }
 
+    /// <summary>The velocity, in the world, with which the cat goes where it wants to.</summary>
+    private Vector3 Go(MoveState target, Vector3 movement, Vector3 steering)
+    {
+        if (target != MoveState.Free && !IsPushingOff)
+            _flight.Thrown = Vector3.Zero;
+        // Or a cat that was running would run on through what has thrown it back.
+        if (_flight.Thrown != Vector3.Zero)
+            movement = Vector3.Up * movement.Y;
+        (CurrentMovement, currentFreeStateInfluenceMovement) = (movement, steering);
+        forwardCollideChecker.RadiusMultiplier = target == MoveState.Free ? ReachInFlight : 1f;
+        var velocity = _flight.FollowView() * (movement + steering) + _flight.Thrown;
+        IsMoving = velocity.LengthSquared() > LeastSquaredSpeed;
+        return IsGrounded ? velocity + GroundVelocity : velocity;
+    }
+
     /// <summary>Each of these changes what those before it have made of the velocity.</summary>
     private Vector3 WalkOn(Vector3 velocity, MoveState before)
     {
-        velocity = PullOntoEdge(velocity, before);
-        velocity = SlipPast(velocity);
-        velocity = FollowGround(velocity, before);
-        velocity = StepOnto(velocity);
-        velocity = StayOnTop(velocity);
-        velocity = Steady(velocity);
-        return SwingOut(velocity);
+        velocity = _ledges.PullOnto(velocity, before);
+        velocity = _detours.SlipPast(velocity);
+        velocity = _ground.Follow(velocity, before, _ledges.IsPulling);
+        velocity = _ground.StepOnto(velocity);
+        velocity = _climbTop.Stay(velocity);
+        velocity = _ledges.Steady(velocity);
+        return _overhangs.SwingOut(velocity);
     }
 
     /// <inheritdoc cref="WalkOn"/>
     private Vector3 FlyOn(Vector3 velocity)
     {
-        velocity = LeaveGround(velocity);
-        velocity = GrabEdge(velocity);
-        velocity = StayOnTop(velocity);
-        velocity = LeapOver(velocity);
-        velocity = ComeDownOnPerch(velocity);
-        return SwingOut(velocity);
+        velocity = _ground.Leave(velocity, isLaunched: IsPushingOff || _flight.Thrown != Vector3.Zero);
+        velocity = _ledges.Grab(velocity);
+        velocity = _climbTop.Stay(velocity);
+        velocity = _flight.LeapOver(velocity);
+        velocity = _perches.ComeDown(velocity);
+        return _overhangs.SwingOut(velocity);
     }
 
     private Vector3 ChangeState(MoveState target, Vector3 velocity)
     {
         // The next flight may be the pull over the top of a ladder, and where this one was to go would hold it back.
         if (target == MoveState.Climb || (CurrentMoveState == MoveState.Free && !IsPushingOff))
-            (_perch, _swing) = (null, null);
+        {
+            _perches.Forget();
+            _overhangs.Forget();
+        }
 
         if (currentChangeMoveStateDelay <= 0f)
         {
@@ -300,7 +346,7 @@ public sealed partial class PlayerMovement : Behaviour
     {
         if (to == MoveState.Free)
         {
-            currentUndetectGroundDelay = undetectGroundDelay;
+            _jumps.NoteTakeOff();
             if (from == MoveState.Climb)
                 PullOverTop();
         }
@@ -313,22 +359,21 @@ public sealed partial class PlayerMovement : Behaviour
         return velocity;
     }
 
-    /// <summary>The cat must slide along walls and over edges while it moves, but not off them while it rests.</summary>
-    private void Brace(Vector3 velocity)
+    private Vector3 AlongZone(Vector3 climb)
     {
-        var isAtRest = _inputListener.MoveInput == Vector2.Zero && CurrentMoveState != MoveState.Free;
-        bodyCollider.Material = isAtRest && GroundVelocity == Vector3.Zero ? grippy : slick;
-        if (isAtRest && CurrentMoveState == MoveState.Climb)
-            rigidbody.AddForce(-Physics.Gravity, ForceMode.Acceleration);
-
-        // A round head slips under the rim of a stool, and then no jump gets past it; a flat one catches on shelves in a climb.
-        var isClimbing =
-            CurrentMoveState == MoveState.Climb
-            || (CurrentMoveState == MoveState.WalkOrClimb && velocity.Y > SlowestClimb);
-        // On stairs it would catch on the seams of the wall beside them.
-        bodyCollider.HasFlatTop =
-            !_isFollowing && (CurrentMoveState == MoveState.Walk || (!isClimbing && bodyCollider.HasFlatTop));
+        var turned = Quaternion.LookRotation(DirectInZone) * Transform.Rotation * climb;
+        var facing = Vector3.Dot(DirectInZone, Transform.Forward);
+        return turned * new Vector3(facing, facing, 1f);
     }
 
-    private void Push(Vector3 impulse) => rigidbody.AddForce(impulse, ForceMode.Impulse);
+    /// <summary>Without the last step's sideways steering, which would else pile up and fling the cat off.</summary>
+    private Vector3 CarriedAlongWall() =>
+        Transform.InverseTransformDirection(rigidbody.Velocity) - Vector3.Right * currentFreeStateInfluenceMovement.X;
+
+    private void PullOverTop()
+    {
+        _jumps.PullOverTop();
+        if (!_jumps.IsLeavingWall)
+            CurrentMovement = CurrentMovement with { X = CurrentMovement.X * SidewaysOffWall };
+    }
 }

@@ -70,7 +70,7 @@ public sealed class PlayerTransformManipulator : Behaviour
     /// <summary>The cat is held a moment, or a key that is still down would walk it out of the view in the dark.</summary>
     private IEnumerator<Wait> ShowView()
     {
-        _playerMovement.LookAhead();
+        _playerMovement.View.LookAhead();
         yield return Wait.Frame;
         _playerBody.IsKinematic = true;
         yield return Wait.Seconds(ViewTime);

@@ -124,6 +124,6 @@ public sealed class DesktopControls : Component
         if (!hasMouse)
             _look.Release();
         else if (Input.MouseDelta != Vector2.Zero && _look.Press(_inputListener.RotateButton.SceneObject))
-            _look.Move(_playerMovement.DragToTurn(Input.MouseDelta * DegreesPerPixel) * Graphics.ScreenSize);
+            _look.Move(_playerMovement.View.DragToTurn(Input.MouseDelta * DegreesPerPixel) * Graphics.ScreenSize);
     }
 }

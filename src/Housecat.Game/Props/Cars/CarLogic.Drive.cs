@@ -103,7 +103,9 @@ public sealed partial class CarLogic
             Scene.Find<PlayerMovement>() is { } cat
             && Vector3.Distance(cat.Transform.Position, Transform.Position) < CabinRadius
         )
-            Tweens.To(() => cat.HeadTilt, tilt => cat.HeadTilt = tilt, RoadTilt, _delayBeforeMovement).For(this);
+            Tweens
+                .To(() => cat.View.HeadTilt, tilt => cat.View.HeadTilt = tilt, RoadTilt, _delayBeforeMovement)
+                .For(this);
     }
 
     private void Drive()

@@ -150,7 +150,7 @@ public sealed class Appetite : Behaviour
         var (cat, ahead) = (_cat.Transform.Position, _cat.Transform.Forward);
         return Vector3.ProjectOnPlane(food - cat, ahead).XZ.Length() < Path
             && (
-                _cat.HeadTilt > LeastNod
+                _cat.View.HeadTilt > LeastNod
                 || Physics.Raycast(
                     cat + Vector3.Up * Knees,
                     ahead,
@@ -212,7 +212,7 @@ public sealed class Appetite : Behaviour
     private void Nod(Vector3 food)
     {
         if (_input.LookInput == Vector2.Zero)
-            _cat.LookTowards(food, NoseRate * Time.DeltaTime);
+            _cat.View.LookTowards(food, NoseRate * Time.DeltaTime);
     }
 
     private bool IsNear(Edible? food) =>

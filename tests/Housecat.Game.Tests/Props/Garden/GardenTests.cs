@@ -188,11 +188,11 @@ public sealed class GardenTests
 
         game.Player.Squeeze(0.2f).Wait(2.2f);
         Assert.True(game.Service<AudioEventSystem>().IsPurring);
-        Assert.NotEqual(0, game.Player.Movement.HeadRoll);
+        Assert.NotEqual(0, game.Player.Movement.View.HeadRoll);
 
         game.Player.Wait(7);
         Assert.False(game.Service<AudioEventSystem>().IsPurring);
-        Assert.Equal(0, game.Player.Movement.HeadRoll);
+        Assert.Equal(0, game.Player.Movement.View.HeadRoll);
         Assert.Equal(bud, game.Held?.SceneObject);
     }
 

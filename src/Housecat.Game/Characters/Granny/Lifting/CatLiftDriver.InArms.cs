@@ -58,7 +58,7 @@ public sealed partial class CatLiftDriver
     private void SeeHerFace()
     {
         if (IsCarrying)
-            _catMovement.LookTowards(_ragdoll.Rig.Head.Position + Vector3.Up * 0.08f, gazeRate * Time.DeltaTime);
+            _catMovement.View.LookTowards(_ragdoll.Rig.Head.Position + Vector3.Up * 0.08f, gazeRate * Time.DeltaTime);
     }
 
     private void Carry(float lerp, float animatorLerp) =>

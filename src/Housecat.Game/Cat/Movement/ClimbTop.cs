@@ -1,0 +1,40 @@
+using Housecat.Engine.Maths;
+
+namespace Housecat.Game.Cat.Movement;
+
+/// <summary>The key that took the cat up a wall doesn't take it off the far side: that needs another press, or a jump.</summary>
+internal sealed class ClimbTop(PlayerMovement cat, Whiskers whiskers)
+{
+    /// <summary>Degrees by which it turns aside from an edge.</summary>
+    private const float Aside = 45f;
+
+    private bool _isOnTop;
+
+    public void Remember(MoveState before)
+    {
+        var state = cat.CurrentMoveState;
+        var isJumpingOff = before == MoveState.Walk && state == MoveState.Free && cat.IsPushingOff;
+        _isOnTop =
+            cat.Stick.Y > 0f
+            && state is (MoveState.Free or MoveState.Walk)
+            && (before == MoveState.Climb || (_isOnTop && !isJumpingOff));
+    }
+
+    public Vector3 Stay(Vector3 velocity)
+    {
+        var way = velocity.WithY(0f);
+        if (!_isOnTop || way == Vector3.Zero || whiskers.IsGroundAhead(way))
+            return velocity;
+        velocity -= way;
+        // At a corner, a cat that comes up at a slant would else hang there for ever.
+        return cat.CurrentMoveState == MoveState.Free ? velocity + WayOntoTop(way) : velocity;
+    }
+
+    private Vector3 WayOntoTop(Vector3 way)
+    {
+        foreach (var side in new ReadOnlySpan<float>([-Aside, Aside]))
+            if (Quaternion.Euler(0f, side, 0f) * way is var turned && whiskers.IsGroundAhead(turned))
+                return turned;
+        return Vector3.Zero;
+    }
+}

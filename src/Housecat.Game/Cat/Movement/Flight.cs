@@ -1,0 +1,99 @@
+using Housecat.Engine.Maths;
+using Housecat.Engine.Routines;
+
+namespace Housecat.Game.Cat.Movement;
+
+/// <summary>Where the cat goes while it is in the air, and what others want to know about that.</summary>
+internal sealed class Flight(PlayerMovement cat, Progress progress)
+{
+    // Seconds.
+    private const float Memory = 0.1f;
+    private const float LongestTrot = 0.2f;
+    private const float FallSampleTime = 0.05f;
+
+    /// <summary>Metres a second at which a cat that was held up leaps onto things.</summary>
+    private const float LeapOverSpeed = 1.2f;
+
+    /// <summary>Metres a second that a rise loses at once as it ends against something.</summary>
+    private const float LeastBump = 1f;
+
+    private Quaternion rotationBeforeJump = Quaternion.Identity;
+    private float ungroundedRotationFollowStep = 1f;
+    private float resetLastFlyVeloctyDelay = 0.2f;
+    private float _airTime;
+
+    /// <summary>Metres a second, level and in the world: what a throw adds to the flight.</summary>
+    public Vector3 Thrown { get; set; }
+
+    /// <summary>Metres a second, as the last step set it.</summary>
+    public float Rise { private get; set; }
+
+    /// <inheritdoc cref="PlayerMovement.LastFlyVelocity"/>
+    public Vector3 LastVelocity { get; private set; }
+
+    /// <inheritdoc cref="PlayerMovement.HasLeapt"/>
+    public bool HasLeapt { get; private set; }
+
+    /// <inheritdoc cref="PlayerMovement.PreviousVelocity"/>
+    public Vector3 FastestFall { get; set; }
+
+    /// <summary>Its head has just met something above it.</summary>
+    public bool HasBumped =>
+        cat.CurrentMoveState == MoveState.Free && Rise > LeastBump && Rise - cat.Rigidbody.Velocity.Y > LeastBump;
+
+    private float Seconds => cat.Runtime.Time.DeltaTime;
+
+    public void Feel()
+    {
+        if (cat.CurrentMoveState == MoveState.Free)
+        {
+            (LastVelocity, resetLastFlyVeloctyDelay) = (cat.Rigidbody.Velocity, Memory);
+            _airTime += Seconds;
+            HasLeapt = Thrown == Vector3.Zero && (cat.IsPushingOff || _airTime > LongestTrot);
+            return;
+        }
+
+        _airTime = 0f;
+        if ((resetLastFlyVeloctyDelay -= Seconds) < 0f)
+            (LastVelocity, resetLastFlyVeloctyDelay) = (Vector3.Zero, 0f);
+    }
+
+    /// <summary>From here on the flight turns from where the cat faces now to where it will look.</summary>
+    public void Begin() => (rotationBeforeJump, ungroundedRotationFollowStep) = (cat.Transform.Rotation, 0f);
+
+    /// <summary>The frame in which the cat moves in this step.</summary>
+    public Quaternion FollowView()
+    {
+        // Kept up to date on the ground, for a flight that begins without a jump.
+        if (cat.IsGrounded)
+            return rotationBeforeJump = cat.Transform.Rotation;
+        ungroundedRotationFollowStep = Scalar.Clamp01(
+            ungroundedRotationFollowStep + Seconds * cat.ungroundedRotationFollowIncreaseSpeed
+        );
+        var share = cat.ungraundedRotationFollowIncreaseCurve.Evaluate(ungroundedRotationFollowStep);
+        return Quaternion.SlerpClamped(rotationBeforeJump, cat.Transform.Rotation, share);
+    }
+
+    /// <summary>Pushing against a table doesn't add up to a run-up that would take the cat over it and down the far side.</summary>
+    public Vector3 LeapOver(Vector3 velocity)
+    {
+        var way = velocity.WithY(0f);
+        return progress.IsHeldUp && way.Length() > LeapOverSpeed
+            ? velocity + (way.Normalized * LeapOverSpeed - way)
+            : velocity;
+    }
+
+    public IEnumerator<Wait> SampleFalls()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(FallSampleTime);
+            if (cat.Rigidbody.Velocity.Y < FastestFall.Y)
+                FastestFall = cat.Rigidbody.Velocity;
+
+            yield return Wait.Seconds(FallSampleTime);
+            if (cat.Rigidbody.Velocity.Y > 0f)
+                FastestFall = cat.Rigidbody.Velocity;
+        }
+    }
+}
