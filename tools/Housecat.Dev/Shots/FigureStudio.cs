@@ -43,6 +43,9 @@ internal sealed class FigureStudio
     /// <summary>Seconds from one clip to the next, for limbs and clothes to settle.</summary>
     private const float Pause = 0.7f;
 
+    /// <summary>Seconds until a scene that has loaded is no longer dark.</summary>
+    private const float Opening = 4;
+
     /// <summary>Degrees from the front, and metres: two steps from the skin, and across a room.</summary>
     private static readonly (float Yaw, float Distance)[] Views =
     [
@@ -91,6 +94,7 @@ internal sealed class FigureStudio
     /// <summary>Four moments of each clip, in as many views as a sheet has columns.</summary>
     public IEnumerable<(string Clip, ImageTexture[] Pictures)> TakeAll(string nameFilter)
     {
+        Play(Opening);
         var animator = _body.Animator.Animator;
         foreach (var layer in animator.Graph!.Layers)
         foreach (var state in layer.States)

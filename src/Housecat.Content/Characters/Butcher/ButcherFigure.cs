@@ -16,6 +16,10 @@ internal static class ButcherFigure
     private const float Waist = 0.92f;
     private const float BibTop = 1.24f;
 
+    /// <summary>Degrees to either side by which the apron reaches round him.</summary>
+    private const float Spread = 63;
+    private const float BibTopSpread = 30;
+
     public static readonly HumanProportions Proportions = new()
     {
         HipHeight = 0.68f,
@@ -64,7 +68,7 @@ internal static class ButcherFigure
     };
 
     /// <summary>Below the waist; the bib above it is a part of the trunk.</summary>
-    public static readonly ClothNet Apron = new(Skirt, spread: 63, columns: 10, rows: 8)
+    public static readonly ClothNet Apron = new(Skirt, Spread, columns: 10, rows: 8)
     {
         Legs = (0.135f, 0.1f, 0.1f),
         Belly = (new(0, 0.93f, 0.035f), new(0.335f, 0.5f, 0.315f)),
@@ -141,12 +145,12 @@ internal static class ButcherFigure
         model
             .AddBoth(trousers.RightHalf(), Palette.Navy, trousers.Skinning(skinning), Fabric.Twill(70, 54))
             .Add(trunk.Whole(rows: 13, from: TrouserTop), Coat, skinning, Fabric.Twill(200, 0))
-            .Add(trunk.Band(Waist, 0.024f), Stripe, skinning)
+            .Add(Waistband(), Stripe, skinning)
             .Add(trunk.Band(TrouserTop, 0.03f), Palette.Navy.Darker(0.2f), skinning)
             .AddBoth(
                 Tube(
                     [
-                        trunk.At(30, BibTop, 0.012f),
+                        trunk.At(BibTopSpread, BibTop, 0.012f),
                         trunk.At(38, 1.35f, 0.005f),
                         trunk.At(90, 1.405f),
                         trunk.At(180, 1.4f),
@@ -158,7 +162,10 @@ internal static class ButcherFigure
                 skinning
             )
             .AddBoth(
-                Torus(0.045f, 0.014f, sides: 10).Facing().At(trunk.At(171, Waist + 0.015f, 0.025f)),
+                Torus(0.045f, 0.014f, sides: 18)
+                    .Scaled(1.15f, 0.7f, 0.85f)
+                    .Facing()
+                    .At(trunk.At(171, Waist + 0.015f, 0.025f)),
                 Stripe,
                 skinning
             )
@@ -187,22 +194,38 @@ internal static class ButcherFigure
     private static void AddApron(SkinnedModel model)
     {
         const float Stripes = 4.5f;
+        const float Piping = 0.007f;
         var (skinning, hanging) = (model.TrunkSkinning, model.Tied(Apron));
-        Vector3[] hem = [.. Enumerable.Range(0, 15).Select(i => Skirt.At(9 * (i - 7), Skirt.Bottom, 0.004f))];
         model
             .Add(
-                Trunk.Panel(0, (Waist, 35), (BibTop, 35), lift: 0.012f, columns: 10),
+                Sheet(14, 8, (u, v) => OnBib(1 - 2 * u, v))
+                    .Mapped(uv => uv.WithX(0.5f + (uv.X - 0.5f) * BibSpread(uv.Y) / Spread)),
                 Stripe,
                 skinning,
-                Fabric.Striped(Stripes - 2)
-            )
-            .Add(
-                Skirt.Panel(0, (Skirt.Bottom, 63), (Waist, 63), columns: 18, rows: 9).TwoSided(),
-                Stripe,
-                hanging,
                 Fabric.Striped(Stripes)
             )
-            .Add(Tube(hem, 0.008f, steps: 1, sides: 5), Stripe, hanging);
+            .Add(Sheet(24, 9, (u, v) => OnSkirt(1 - 2 * u, v)).TwoSided(), Stripe, hanging, Fabric.Striped(Stripes))
+            .Add(Tube(Line(14, u => OnBib(1 - 2 * u, 1)), Piping, steps: 1, sides: 6), Stripe, skinning)
+            .AddBoth(Tube(Line(8, v => OnBib(1, v)), Piping, steps: 1, sides: 6), Stripe, skinning)
+            .Add(Tube(Line(24, u => OnSkirt(1 - 2 * u, 0)), Piping, steps: 1, sides: 6), Stripe, hanging)
+            .Add(Tube(Line(9, v => OnSkirt(1, v)), Piping, steps: 1, sides: 6), Stripe, hanging)
+            .Add(Tube(Line(9, v => OnSkirt(-1, v)), Piping, steps: 1, sides: 6), Stripe, hanging);
+
+        // Both are given from -1 to 1 across, and from 0 to 1 up.
+        static Vector3 OnBib(float across, float up) =>
+            Trunk.At(across * BibSpread(up), float.Lerp(Waist, BibTop, up), 0.012f);
+
+        static Vector3 OnSkirt(float across, float up)
+        {
+            // It falls in folds, which the waistband gathers.
+            var fold = (1 - up) * 0.011f * MathF.Cos(across * 4.5f * MathF.PI);
+            return Skirt.At(across * Spread, float.Lerp(Skirt.Bottom, Waist, up), fold);
+        }
+
+        static float BibSpread(float up) => float.Lerp(BibTopSpread, Spread, MathF.Pow(1 - up, 2.5f));
+
+        static Vector3[] Line(int steps, Func<float, Vector3> at) =>
+            [.. Enumerable.Range(0, steps + 1).Select(step => at((float)step / steps))];
 
         // A string of sausages, for later.
         for (var i = 0; i < 3; i++)
@@ -212,6 +235,24 @@ internal static class ButcherFigure
                 Palette.Terracotta,
                 Hips
             );
+    }
+
+    /// <summary>Over the apron's gathers in front, and close to the back.</summary>
+    private static Shape Waistband()
+    {
+        const float Thickness = 0.01f;
+        const float HalfHeight = 0.022f;
+        return Sheet(
+            40,
+            6,
+            (u, v) =>
+            {
+                var (degrees, (sin, cos)) = (180 - 360 * u, float.SinCosPi(2 * v));
+                var behind = Scalar.SmoothStep(0, 1, Scalar.InverseLerp(Spread, 110, MathF.Abs(degrees)));
+                var (lift, y) = (Thickness * cos, Waist - 0.004f + HalfHeight * sin);
+                return Vector3.Lerp(Skirt.At(degrees, y, lift), Trunk.At(degrees, y, lift + 0.004f), behind);
+            }
+        );
     }
 
     private static void AddBootLegs(SkinnedModel model)

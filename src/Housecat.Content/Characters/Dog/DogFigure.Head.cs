@@ -67,12 +67,12 @@ internal static partial class DogFigure
                 RightEye
             )
             .AddBoth(
-                Blob(0.085f, 0.027f, 0.04f, sides: 8).Turned(y: 15).At(Bones[RightBrow]),
+                Blob(0.085f, 0.027f, 0.04f, sides: 12).Turned(y: 15).At(Bones[RightBrow]),
                 Saddle.Darker(0.35f),
                 RightBrow
             )
             .AddBoth(
-                Blob(0.042f, 0.22f, 0.125f, sides: 12)
+                Blob(0.042f, 0.22f, 0.125f, sides: 20)
                     .Warped(point => point.WithZ(point.Z * (1 - point.Y * 2.5f)))
                     .At(y: -0.09f)
                     .Turned(y: -20, z: 22)
@@ -87,13 +87,13 @@ internal static partial class DogFigure
     {
         var (head, jaw) = (Bones[Head], Bones[Jaw]);
         dog.Add(
-                Blob(0.15f, 0.09f, 0.17f, sides: 12).At(head + new Vector3(0, 0.002f, 0.2f)),
+                Blob(0.15f, 0.09f, 0.17f, sides: 18).At(head + new Vector3(0, 0.002f, 0.2f)),
                 Bib,
                 Head,
                 Hairs(0.35f, 0.14f)
             )
             .AddBoth(
-                Blob(0.105f, 0.105f, 0.13f, sides: 16).At(head + new Vector3(0.05f, -0.022f, 0.215f)),
+                Blob(0.105f, 0.105f, 0.13f, sides: 20).At(head + new Vector3(0.05f, -0.022f, 0.215f)),
                 Bib,
                 Head,
                 Hairs(0.35f, 0.14f)
@@ -123,7 +123,7 @@ internal static partial class DogFigure
                 Head
             )
             .Add(
-                Blob(0.16f, 0.06f, 0.22f, squareness: 0.15f, sides: 12).At(jaw + new Vector3(0, -0.032f, 0.082f)),
+                Blob(0.16f, 0.06f, 0.22f, squareness: 0.15f, sides: 18).At(jaw + new Vector3(0, -0.032f, 0.082f)),
                 Bib,
                 Jaw
             )
@@ -134,7 +134,7 @@ internal static partial class DogFigure
                 Jaw
             )
             .Add(
-                Blob(0.062f, 0.018f, 0.11f, sides: 10).At(Bones[Tongue] + Vector3.Forward * 0.045f),
+                Blob(0.062f, 0.018f, 0.11f, sides: 16).At(Bones[Tongue] + Vector3.Forward * 0.045f),
                 Palette.Pink.Darker(0.1f),
                 Tongue
             );

@@ -48,12 +48,17 @@ public static class BatteredDoors
         leaf.Add(Shapes.Block(Width + 0.12f, Height + 0.05f, 0.01f).At(y: -0.02f), Patterns.Wood(Palette.Walnut));
         var splinters = new Model()
             .Add(
+                Shapes.Extrusion(SplitPlank(Height), Thickness, bevel: 0.004f).At(x: Width / 2).Paired(),
+                Patterns.Wood(Palette.Honey).Lengthwise()
+            )
+            .Add(
                 Shapes
-                    .Extrusion([(0, 0), (-0.07f, 0.1f), (-0.02f, 0.2f), (-0.1f, 0.33f), (0, 0.45f)], Thickness / 2)
-                    .Row(3, y: 0.7f)
-                    .At(Width / 2, 0.8f)
+                    .Box(0.05f, 0.09f, Thickness + 0.012f, 0.004f)
+                    .Centred()
+                    .Row(2, y: 1.3f)
+                    .At(Width / 2 - 0.012f, 1.02f)
                     .Paired(),
-                Palette.Oak
+                Patterns.Wood(Palette.Slate)
             )
             .Floating();
         var whole = door.Part("Leaf", leaf);
@@ -185,6 +190,30 @@ public static class BatteredDoors
             }
         );
         return door;
+    }
+
+    /// <summary>What stays at the frame: a board split along its grain, with slivers that point up and down.</summary>
+    private static (float X, float Y)[] SplitPlank(float height)
+    {
+        // How far it reaches into the doorway in metres, at each share of its height.
+        (float Reach, float Up)[] edge =
+        [
+            (0.055f, 0),
+            (0.05f, 0.1f),
+            (0.034f, 0.22f),
+            (0.04f, 0.28f),
+            (0.075f, 0.17f),
+            (0.07f, 0.3f),
+            (0.03f, 0.44f),
+            (0.022f, 0.58f),
+            (0.045f, 0.5f),
+            (0.052f, 0.63f),
+            (0.032f, 0.8f),
+            (0.062f, 0.7f),
+            (0.07f, 0.88f),
+            (0.058f, 1),
+        ];
+        return [(0, 0), (0, height), .. edge.Reverse().Select(point => (-point.Reach, point.Up * height))];
     }
 
     private static IEnumerable<(Model Look, Vector3 At)> Boards(float width, float height)

@@ -120,27 +120,49 @@ public static class HumanParts
         {
             var (elbow, wrist) = (model.Skeleton[RightLowerArm], model.Skeleton[RightHand]);
             var shoulder = model.Skeleton[RightUpperArm] - new Vector3(0.015f, 0.03f, 0);
-            var roll = Vector3.Lerp(shoulder, elbow, 0.72f);
-            var across = Quaternion.FromTo(Vector3.Down, wrist - elbow);
-            var flesh = Curve.Smooth((0, 0.06f * brawn), (0.35f, 0.06f * brawn), (0.6f, 0.068f * brawn), (1, 0.034f));
+            var joint = 0.058f * brawn;
+            var hem = Vector3.Distance(shoulder, elbow) * 0.72f;
             return model
                 .AddBoth(
-                    Sphere(0.094f * brawn, sides: 14).At(shoulder),
+                    Limb(
+                        shoulder,
+                        elbow,
+                        [
+                            .. Contours.Arc(0.094f * brawn, -90, 0, 5),
+                            (0.093f * brawn, hem * 0.3f),
+                            (0.086f * brawn, hem * 0.75f),
+                            (0.084f * brawn, hem),
+                        ],
+                        sides: 18
+                    ),
                     cloth,
                     RightUpperArm,
-                    weave?.Invoke(64, 24) ?? default
+                    weave?.Invoke(64, 44) ?? default
                 )
                 .AddBoth(
-                    Rod(shoulder, Vector3.Lerp(shoulder, roll, 0.8f), 0.086f * brawn, 0.076f * brawn, sides: 12),
-                    cloth,
+                    Limb(shoulder, elbow, TurnedUp(0.087f * brawn, hem, joint), sides: 18),
+                    lining,
                     RightUpperArm,
-                    weave?.Invoke(64, 20) ?? default
+                    weave?.Invoke(64, 8) ?? default
                 )
-                .AddBoth(Torus(0.066f, 0.026f, sides: 14).Scaled(brawn).Turned(across).At(roll), lining, RightUpperArm)
+                // Both end in the same ball, so that the elbow bends there and isn't squashed.
                 .AddBoth(
-                    Tube([roll, elbow, wrist], flesh.Evaluate, steps: 5, sides: LimbSides),
+                    Limb(elbow, shoulder, [.. Contours.Arc(joint * 0.99f, -90, 0, 4), (joint * 1.04f, hem * 0.4f)]),
                     skin,
-                    model.ArmSkinning,
+                    RightUpperArm,
+                    Fabric.Skin
+                )
+                .AddBoth(
+                    Limb(
+                        elbow,
+                        wrist,
+                        [
+                            .. Contours.Arc(joint, -90, 0, 4),
+                            .. Muscle(joint, Vector3.Distance(elbow, wrist), 0.068f * brawn, 0.034f),
+                        ]
+                    ),
+                    skin,
+                    RightLowerArm,
                     Fabric.Skin
                 );
         }
@@ -255,6 +277,51 @@ public static class HumanParts
                 )
                 .Scaled(width / 2 + 0.004f, ankle.Y * 1.1f + 0.004f, length / 2 + 0.004f)
                 .At(ankle.X, 0.018f, length * 0.24f);
+        }
+
+        /// <summary>Round the line from a joint to the next.</summary>
+        /// <param name="profile">Radii, and metres from the first joint.</param>
+        private static Shape Limb(
+            Vector3 from,
+            Vector3 to,
+            ReadOnlySpan<(float Radius, float Along)> profile,
+            int sides = 14
+        ) => Lathe(profile, sides).Turned(Quaternion.FromTo(Vector3.Up, to - from)).At(from);
+
+        /// <summary>A forearm from its elbow on: thick where the hand's muscles are, and slim at the wrist.</summary>
+        private static IEnumerable<(float Radius, float Along)> Muscle(
+            float elbow,
+            float length,
+            float thickest,
+            float wrist
+        )
+        {
+            const int Steps = 7;
+            var radius = Curve.Smooth(
+                (0, elbow),
+                (0.3f, thickest),
+                (0.6f, float.Lerp(thickest, wrist, 0.4f)),
+                (1, wrist)
+            );
+            for (var step = 1; step <= Steps; step++)
+                yield return (radius.Evaluate((float)step / Steps), length * step / Steps);
+        }
+
+        /// <summary>The end of a sleeve, folded over twice, and closed round the arm.</summary>
+        private static (float Radius, float Along)[] TurnedUp(float radius, float hem, float arm)
+        {
+            const float Fold = 0.007f;
+            const float Height = 0.052f;
+            return
+            [
+                (radius - Fold, hem - Height),
+                (radius + Fold * 0.7f, hem - Height + Fold * 0.5f),
+                (radius + Fold * 1.3f, hem - Height + Fold * 2),
+                (radius + Fold * 1.2f, hem - Fold),
+                (radius + Fold * 0.4f, hem + Fold * 0.4f),
+                (radius - Fold, hem),
+                (arm * 0.9f, hem - Fold),
+            ];
         }
 
         /// <summary>From a ball to a shoe: broad at the ball of the foot, and high at the instep.</summary>

@@ -15,6 +15,12 @@ public sealed partial class HangingCloth : Behaviour
     /// <summary>The share of the way to its cut shape that the cloth goes in a frame, so that it unfolds when it was turned up.</summary>
     private const float Starch = 0.03f;
 
+    /// <summary>The same for an apron that knees have thrown up. It would else lie on the belly for as long as its wearer stands.</summary>
+    private const float ShakenOut = 0.15f;
+
+    /// <summary>Metres by which the hem of such an apron is too high.</summary>
+    private const float ThrownUp = 0.25f;
+
     /// <summary>The same for a skirt, which would fall in about the legs.</summary>
     private const float Petticoat = 0.08f;
 
@@ -61,6 +67,9 @@ public sealed partial class HangingCloth : Behaviour
 
     /// <summary>From 0 for somebody who stands to 1 for somebody who sits.</summary>
     private float _seated;
+
+    /// <summary>Metres from where the hem is worn up to where it is, on the average.</summary>
+    private float _rise;
 
     private bool IsSkirt => lap.Length > 0;
 
@@ -139,8 +148,10 @@ public sealed partial class HangingCloth : Behaviour
     /// <summary>The share of the way to where it is worn that the cloth goes in a frame.</summary>
     private float Firmness()
     {
-        if (!isClosed || _ragdoll.IsFallen)
+        if (_ragdoll.IsFallen)
             return IsSkirt ? Tumble : Starch;
+        if (!isClosed)
+            return float.Lerp(Starch, ShakenOut, Scalar.Clamp01(_rise / ThrownUp));
         return IsSkirt ? float.Lerp(Petticoat, 1f, Scalar.Clamp01(3f * _seated)) : 1f;
     }
 
@@ -149,9 +160,12 @@ public sealed partial class HangingCloth : Behaviour
     {
         var toHips = _hips.WorldToLocal;
         var isBell = IsSkirt && _seated == 0f && !_ragdoll.IsFallen;
+        _rise = 0f;
         for (var i = 0; i < knots.Length; i++)
         {
             var way = (isBell && i >= columns ? _cut[i] : toHips.MultiplyPoint(Worn(i))) - _now[i];
+            if (i >= knots.Length - columns)
+                _rise -= way.Y / columns;
             if (i >= columns)
                 way *= firmness;
             (_now[i], _before[i]) = (_now[i] + way, _before[i] + way);
