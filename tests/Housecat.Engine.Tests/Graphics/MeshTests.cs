@@ -47,6 +47,21 @@ public class MeshTests
     }
 
     [Fact]
+    public void Nothing_is_filled_between_the_cut_ends_of_a_band()
+    {
+        var band = new MeshBuilder();
+        foreach (var side in (ReadOnlySpan<float>)[0, 180])
+            band.Append(
+                Primitives.Quad(2, 0.1f),
+                Matrix4x4.CreateTranslation(0, 0, 1) * Matrix4x4.CreateRotationY(side * Scalar.DegToRad)
+            );
+
+        var half = new MeshSlicer().Half(band.ToMesh(), Plane.Through(Vector3.Zero, Vector3.Right), Colour.Red);
+
+        Assert.All(half!.GetNormals(), normal => Assert.Equal(0, normal.X, 0.001f));
+    }
+
+    [Fact]
     public void Applied_data_is_copied_stream_by_stream()
     {
         var data = new MeshData();

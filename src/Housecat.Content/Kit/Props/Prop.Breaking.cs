@@ -57,7 +57,20 @@ public sealed partial class Prop
     public Prop Spills(Colour drink, float width = 0.34f)
     {
         var puddle = new Model()
-            .Add(Shapes.Blob(width, 0.008f, width * 0.85f).Lumpy(width * 0.12f), drink)
+            .Add(Splash(width), drink)
+            .Add(
+                Splash(width * 0.8f).Scaled(1, 0.2f, 1).At(0.004f * width, 0.0034f, 0.01f * width),
+                drink.Lighter(0.1f)
+            )
+            .Add(
+                Shapes.Dome(width * 0.035f, sides: 14).Scaled(1.2f, 0.14f, 0.9f).At(width * 0.45f, 0, width * 0.12f),
+                drink
+            )
+            .Add(Shapes.Dome(width * 0.025f, sides: 12).Scaled(1, 0.16f, 1).At(-width * 0.2f, 0, -width * 0.45f), drink)
+            .Add(
+                Shapes.Dome(width * 0.018f, sides: 12).Scaled(1, 0.18f, 1.3f).At(-width * 0.43f, 0, width * 0.22f),
+                drink
+            )
             .Glossy()
             .Floating()
             .ToObject("Puddle", thing);
@@ -74,6 +87,27 @@ public sealed partial class Prop
                 _radius = width / 2,
             }
         );
+    }
+
+    /// <summary>It has run out in tongues, and stands up a little at its edge.</summary>
+    private static Shape Splash(float width)
+    {
+        const float Deep = 0.004f;
+        return Shapes
+            .Lathe(
+                [(0.5f, 0), (0.492f, Deep * 0.55f), (0.47f, Deep * 0.9f), (0.43f, Deep), (0, Deep * 0.8f)],
+                sides: 48
+            )
+            .Warped(at =>
+            {
+                var angle = MathF.Atan2(at.Z, at.X);
+                var tongues =
+                    0.1f * MathF.Sin(3 * angle + 0.7f)
+                    + 0.07f * MathF.Sin(5 * angle)
+                    + 0.04f * MathF.Sin(8 * angle + 2);
+                var reach = width * (0.79f + tongues * (at.XZ.Length() * 2));
+                return new Vector3(at.X * reach, at.Y, at.Z * reach);
+            });
     }
 
     /// <summary>A knife cuts it into slices along its length; no fall breaks it.</summary>

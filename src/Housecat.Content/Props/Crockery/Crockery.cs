@@ -42,7 +42,7 @@ public static class Crockery
                     Vessel([(0.045f, 0), (0.05f, 0.012f), (0.085f, 0.04f), (0.1f, 0.08f)], 0.008f),
                     glaze ?? Palette.Mustard
                 )
-                .Add(Band(0.0945f, 0.062f, flare: 0.375f), Palette.China)
+                .Add(Band(0.0945f, 0.062f, flare: 0.375f, sides: 20), Palette.China)
         );
 
     public static Prop Teacup(Colour? glaze = null) =>
@@ -206,8 +206,9 @@ public static class Crockery
             .Add(Band(0.039f, 0.232f), Palette.Brass)
             .Add(Spots(0.0925f, 0.122f, 0.018f), Palette.China);
 
-    private static Shape Band(float radius, float y, float flare = 0) =>
-        Lathe([(radius - flare * 0.006f, y - 0.006f), (radius + flare * 0.006f, y + 0.006f)]);
+    /// <param name="sides">As many as the wall has, or its corners come through.</param>
+    private static Shape Band(float radius, float y, float flare = 0, int? sides = null) =>
+        Lathe([(radius - flare * 0.006f, y - 0.006f), (radius + flare * 0.006f, y + 0.006f)], sides);
 
     /// <summary>A handle on the right of a wall at that radius.</summary>
     private static Shape Ear(float wall, float y, float size) =>

@@ -100,7 +100,7 @@ internal static class Friends
                 Blush(finery);
                 finery
                     .PartyHat(Palette.Berry, lean: 8)
-                    .OnNeck(Torus(0.064f, 0.008f, sides: 20), Palette.Berry)
+                    .OnNeck(Torus(0.067f, 0.009f, sides: 28).Scaled(1, 1.3f, 1.05f), Palette.Berry)
                     .OnNeck(Sphere(0.013f, sides: 12).At(0, -0.012f, 0.077f), Palette.Brass)
                     .OnHead(Bow(0.036f).Turned(z: -24).At(-0.052f, 0.07f, 0.032f), Palette.Berry)
                     .OnHead(Sphere(0.008f, sides: 8).At(-0.052f, 0.07f, 0.036f), Palette.Pink);

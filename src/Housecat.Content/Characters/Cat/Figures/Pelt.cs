@@ -24,7 +24,8 @@ internal sealed class Pelt(Func<float, float, Vector3> pointAt, float girth, flo
 
         Vector3 PointAt(float round, float along)
         {
-            const float Step = 0.01f;
+            // Rings that turned as sharply as the path does would cut one another on the inside of a bend.
+            const float Step = 0.13f;
             var ahead = Vector3.Normalize(Spline(MathF.Min(along + Step, 1)) - Spline(MathF.Max(along - Step, 0)));
             var (sin, cos) = float.SinCosPi(2 * round);
             var up = Vector3.Cross(Vector3.Right, ahead);

@@ -27,8 +27,6 @@ public static class HumanParts
                 (Chest, model.Skeleton[Chest].Y + JointBlend)
             );
 
-        public Skinning ArmSkinning => model.Jointed(RightLowerArm, RightUpperArm);
-
         public Skinning LegSkinning => model.Jointed(RightLowerLeg, RightUpperLeg);
 
         /// <summary>Bends with the trunk above the hips, and swings with the legs below them: a skirt, an apron, a long coat.</summary>
@@ -79,23 +77,48 @@ public static class HumanParts
             Fabric cuffs = default
         )
         {
-            var (top, end) = (
+            var (top, elbow, end) = (
                 model.Skeleton[RightUpperArm] - new Vector3(0.2f, 0.4f, 0) * shoulder,
+                model.Skeleton[RightLowerArm],
                 model.Skeleton[RightHand]
             );
             var along = (end - top).Normalized;
+            var (joint, upper, lower) = (
+                float.Lerp(shoulder, wrist, 0.45f),
+                Vector3.Distance(top, elbow),
+                Vector3.Distance(elbow, end) - wrist
+            );
             return model
+                // Both end in the same ball, as bare arms do.
                 .AddBoth(
-                    Tube(
-                        [top, model.Skeleton[RightLowerArm], end - along * wrist],
-                        shoulder,
-                        wrist,
-                        steps: 5,
-                        sides: LimbSides
+                    Limb(
+                        top,
+                        elbow,
+                        [
+                            .. Contours.Arc(shoulder, -90, 0, 5),
+                            (float.Lerp(shoulder, joint, 0.4f), upper * 0.5f),
+                            .. Contours.Arc(joint * 0.99f, 0, 90, 4, y: upper),
+                        ],
+                        sides: 16
                     ),
                     cloth,
-                    model.ArmSkinning,
-                    weave?.Invoke(36, 36) ?? default
+                    RightUpperArm,
+                    weave?.Invoke(36, 24) ?? default
+                )
+                .AddBoth(
+                    Limb(
+                        elbow,
+                        end,
+                        [
+                            .. Contours.Arc(joint, -90, 0, 4),
+                            (float.Lerp(joint, wrist, 0.3f), lower * 0.5f),
+                            .. Contours.Arc(wrist, 0, 90, 2, y: lower),
+                        ],
+                        sides: 16
+                    ),
+                    cloth,
+                    RightLowerArm,
+                    weave?.Invoke(36, 22) ?? default
                 )
                 .AddBoth(
                     Torus(wrist * 0.75f, wrist * 0.36f, sides: 16)
