@@ -4,11 +4,13 @@ using Housecat.Content.Props;
 using Housecat.Content.Tags;
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
 using Housecat.Game.Hud.Hints;
 using Housecat.Game.Interaction.Arrows;
 using Housecat.Game.Interaction.Prompts;
+using Housecat.Game.Props.Mowers;
 using Housecat.Game.Quests.Tasks.Touching;
 using Housecat.Game.World.Presence;
 using Housecat.Game.World.Surfaces;
@@ -96,6 +98,24 @@ public sealed class HintTests
             var marker = Assert.Single(game.Scene.FindAll<HintTarget>(), marker => marker.IsPointing);
             Assert.Equal(goal, marker.TargetTransform!.Position.Z);
         }
+    }
+
+    [Fact]
+    public void A_hint_to_a_vehicle_is_silent_while_the_cat_rides_it()
+    {
+        using var game = Hinted<SafeHintTag>(scene =>
+        {
+            var place = Mowers.RideOn();
+            place.SceneObject.GetInChildren<Rigidbody>()!.SceneObject.Add<SafeHintTag>();
+            scene.Spawn(place, new(0, 0, 2), Quaternion.Identity);
+        });
+        game.Panels[1].HintButton.Click();
+        game.RunSeconds(0.5f);
+        Assert.Single(game.Scene.FindAll<HintTarget>(), marker => marker.IsPointing);
+
+        game.Player.StandAt(new(0.85f, 0, 2)).HoldOn(game.Scene.FindAll<TeleportButton>()[1].SceneObject).Wait(2);
+        Assert.True(game.Player.Movement.Rigidbody.IsKinematic);
+        Assert.DoesNotContain(game.Scene.FindAll<HintTarget>(), marker => marker.IsPointing);
     }
 
     [Fact]

@@ -112,6 +112,7 @@ public sealed class TutorialScene
     private void FurnishClimbingRoom(Room room)
     {
         Teach(LessonClips.ClimbLesson, "Cats climb cloth,\nrope and shelves");
+        room.Zone(AreaZoneType.Hall);
         var tower = room.East.Place(SchoolThings.Tower(), 2.3f, gap: 0f);
         tower.Point("Summit", Vector3.UnitY * SchoolThings.TowerHeight).SceneObject.Add<ClimbLessonHintTag>();
         // Not over the edge, where a cat that still hangs there has its head.

@@ -34,7 +34,8 @@ public static class TutorialStory
             "Kitten school",
             CatPersona.FluffyTamsel,
             "Psst! Tamsel here. You move in with Granny tomorrow, so today you learn to be a proper nuisance. Follow the screens!",
-            new Errand("Enrol", new TaskLevelStart()).Opens<ClimbLessonGate>(story, lesson: 1),
+            // Its screen stays dark until the cat comes in: the first one teaches how to walk there.
+            new Errand("Enrol", new TaskLevelStart()).OpensGate<ClimbLessonGate>(story, lesson: 1),
             new Errand("Climb the tower", Reaching(AreaZoneType.TutorialClimbTrigger))
                 .Lesson<ClimbLessonHintTag>(
                     TaskIcons.Climb,
@@ -70,6 +71,7 @@ public static class TutorialStory
         );
         return story.Side(
             // Steps that are passed without a word pay nothing: the player would wonder what for.
+            new Errand("Find the tower", Reaching(AreaZoneType.Hall)).Then(new AwardEnableScreen { _screenIndex = 1 }),
             new Errand("Lose the lid", Leaving<LidLessonHintTag>(AreaZoneType.TutorialFishTrigger)),
             new Errand("Find the basket", Reaching(AreaZoneType.TutorialSleepTrigger))
         );
@@ -78,11 +80,14 @@ public static class TutorialStory
     private static Errand Lesson<THint>(this Errand errand, Sprite icon, string description)
         where THint : Component, ITag => errand.Shown(icon, description).Hint<THint>().Pays(Experience, Money);
 
-    /// <summary>The awards open the gate now; the scene point opens it again for a player who comes back.</summary>
     private static Errand Opens<TGate>(this Errand errand, Story story, int lesson)
+        where TGate : TutorialGate =>
+        errand.OpensGate<TGate>(story, lesson).Then(new AwardEnableScreen { _screenIndex = lesson });
+
+    /// <summary>The award opens the gate now; the scene point opens it again for a player who comes back.</summary>
+    private static Errand OpensGate<TGate>(this Errand errand, Story story, int lesson)
         where TGate : TutorialGate =>
         errand
             .Then(new AwardDisableWall { _wallIndex = lesson })
-            .Then(new AwardEnableScreen { _screenIndex = lesson })
             .Sets(story.Point($"Tutorial gate {lesson}", Opening<TGate>()), atOnce: false);
 }

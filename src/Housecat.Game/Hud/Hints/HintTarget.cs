@@ -158,7 +158,9 @@ public sealed class HintTarget : UiElement
             return;
 
         // A part that has been fitted, or a letter that has been delivered, is only switched off.
-        if (!IsNeeded || target.SceneObject is { IsDestroyed: true } or { IsActiveInHierarchy: false } || IsCarried)
+        var isGone = target.SceneObject is { IsDestroyed: true } or { IsActiveInHierarchy: false };
+        var isRidden = camera.Transform.IsWithin(target);
+        if (!IsNeeded || isGone || IsCarried || isRidden)
         {
             (IsHided, DistanceToTarget, Group.Alpha) = (true, float.PositiveInfinity, 0f);
             return;
