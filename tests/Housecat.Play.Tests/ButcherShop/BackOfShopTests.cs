@@ -60,6 +60,19 @@ public sealed class BackOfShopTests
     }
 
     [Fact]
+    public void Meat_knocked_off_the_cold_rooms_rails_is_loot_too()
+    {
+        using var game = TestGame.In(SceneType.ButcherShopScene);
+        SkipTo(game, "The big freeze").NextTask();
+        game.Player.StandAt(In(game, "Cold room", 2.6f, -1)).Wait(0.5f);
+
+        game.Scene.FindAll<HangingFridgeItemTag>()[^1].Transform.Position =
+            In(game, "Cold room", 2.6f, -2) + Vector3.Up;
+
+        game.RunUntil(() => game.Task("Raid the cold room").IsCompleted, withinSeconds: 2);
+    }
+
+    [Fact]
     public void What_can_be_done_only_once_is_out_of_reach_until_it_is_asked_for()
     {
         using var game = TestGame.In(SceneType.ButcherShopScene);

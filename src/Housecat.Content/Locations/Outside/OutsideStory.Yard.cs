@@ -111,7 +111,7 @@ public static partial class OutsideStory
                 .. Paying(
                     chapter: 14,
                     new Errand("Dig up the water gun", new TaskDigging { ObjectName = MainYard.Treasure })
-                        .Shown(TaskIcons.Scratch, "Hold right-click on the cross in the middle of the lawn, and rub.")
+                        .Shown(TaskIcons.Scratch, "Go up to the cross in the middle of the lawn, and hold right-click.")
                         .Hint<LawnTreasureTag>()
                         .Sets(treasure, UsedUp, atOnce: false)
                         .Sets(gun, atOnce: false)

@@ -22,6 +22,9 @@ public sealed class PawReach : Behaviour
     /// <summary>Any nearer to the eye, the visible paw would be all round it.</summary>
     private const float NearestPaw = 0.22f;
 
+    /// <summary>Kilograms by square metre. A lighter paw would roll over what it strokes, and turn its claws away from it.</summary>
+    private static readonly Vector3 Steadiness = new(2e-3f);
+
     private static readonly LayerMask Skins = LayerMask.Of(GameLayers.Character, GameLayers.Garment);
 
     internal SurfaceDetector _sensor;
@@ -31,7 +34,7 @@ public sealed class PawReach : Behaviour
     internal TwoBoneConstraint _arm;
 
     /// <summary>How far from the eye a surface can be clawed, in metres.</summary>
-    internal float _reach = 0.6f;
+    internal float _reach = 0.75f;
 
     /// <summary>Where the claws wait when there is nothing to claw.</summary>
     internal float _idleDistance = 0.36f;
@@ -122,6 +125,7 @@ public sealed class PawReach : Behaviour
                 DrawBack();
             _body.DetectsCollisions = isReaching;
         }
+        Steady(isReaching && !isHooked);
         if (isReaching && !isHooked)
             Rake();
         else if (isHooked || _arm.Weight == 0f || Rest is not null)
@@ -143,6 +147,16 @@ public sealed class PawReach : Behaviour
         var way = _body.Position - _eye.Position;
         if (Look(_eye.InverseTransformDirection(way.Normalized), out var hit) && hit.Distance < way.Length())
             _body.Position = hit.Point + hit.Normal * Thickness;
+    }
+
+    private void Steady(bool isClawing)
+    {
+        if (_body.HasAutomaticInertia != isClawing)
+            return;
+        if (isClawing)
+            _body.InertiaTensor = Steadiness;
+        else
+            _body.ResetInertiaTensor();
     }
 
     private void Rake()

@@ -196,13 +196,18 @@ public sealed class GardenTests
         Assert.Equal(bud, game.Held?.SceneObject);
     }
 
-    [Fact]
-    public void Scratching_the_earth_digs_up_the_treasure()
+    [Theory]
+    [InlineData(0.4f)]
+    [InlineData(0.6f)]
+    public void Claws_held_on_the_earth_dig_up_the_treasure(float distance)
     {
         var task = new TaskDigging { ObjectName = "Digging place" };
-        using var game = new PropGame(() => Cases.BuriedTreasure(Fishes.Sardine()), new(0, 0, 0.45f), task);
+        using var game = new PropGame(() => Cases.BuriedTreasure(Fishes.Sardine()), new(0, 0, distance), task);
 
-        game.Claw(new Vector3(0, 0.045f, 0.35f), () => game.RubUntil(() => task.IsCompleted, degreesAFrame: 1.5f));
+        game.Claw(
+            new Vector3(0, 0.045f, distance - 0.1f),
+            () => game.RunUntil(() => task.IsCompleted, withinSeconds: 6)
+        );
         game.RunSeconds(1.5f);
 
         Assert.InRange(game.Named("Sardine").Transform.Position.Y, 0.03f, 0.12f);
