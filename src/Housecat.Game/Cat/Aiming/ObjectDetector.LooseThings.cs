@@ -151,7 +151,7 @@ public sealed partial class ObjectDetector
         Physics.OverlapSphere(eye, StepAway, _around, detectMask, QueryTriggers.Ignore, _asker);
         foreach (var collider in _around)
             if (
-                collider.GetInParent<InteractableObject>() is { IsMeantFromOnTop: true } found
+                collider.GetInParent<InteractableObject>() is { IsMeantFromOnTop: true, IsCanInteract: true } found
                 && (IsBelow(collider.ClosestPoint(eye)) || IsSeen(collider.Bounds.Centre))
             )
             {

@@ -1,4 +1,5 @@
 using Housecat.Engine.Scenes;
+using Housecat.Game.Cat;
 using Housecat.Game.Cat.Aiming;
 using Housecat.Game.Cat.PlayerInput;
 using Housecat.Game.Interaction.Aiming;
@@ -28,6 +29,7 @@ public sealed class TouchHoldInteractable : InteractableObject
 
     private PCInputListener? _inputListener;
     private ObjectDetector? _objectDetector;
+    private Locomotion? _locomotion;
     private float _heldAt;
 
     private bool IsAimedAt => _objectDetector?.ClosestInteractable == this;
@@ -37,14 +39,19 @@ public sealed class TouchHoldInteractable : InteractableObject
     private bool IsOn => autoRelease && interactValue == 0;
 
     private bool IsCatBy =>
-        Graphics.MainCamera is { } camera && Vector3.Distance(camera.Transform.Position, Transform.Position) < Besides;
+        IsCanInteract
+        && Graphics.MainCamera is { } camera
+        && Vector3.Distance(camera.Transform.Position, Transform.Position) < Besides;
+
+    /// <summary>Nobody drops off while he hangs by his claws.</summary>
+    public override bool IsCanInteract => !isMeantFromOnTop || _locomotion is not { IsClimbing: true };
 
     public override bool IsMeantFromOnTop => isMeantFromOnTop;
 
     public override bool HasOwnSign => _sign is not null;
 
-    public void Construct(PCInputListener? inputListener, ObjectDetector? objectDetector) =>
-        (_inputListener, _objectDetector) = (inputListener, objectDetector);
+    public void Construct(PCInputListener? inputListener, ObjectDetector? objectDetector, Locomotion? locomotion) =>
+        (_inputListener, _objectDetector, _locomotion) = (inputListener, objectDetector, locomotion);
 
     public override bool Interact()
     {
