@@ -25,10 +25,10 @@ void main() {
     vec2 up = stretch > 1e-5 ? streak / stretch : vec2(sin(inUv0.w), cos(inUv0.w));
     vec2 offset = 0.5 * (vec2(up.y, -up.x) * spot.x * inUv0.z + up * spot.y * (inUv0.z + stretch));
 
-    // Smoke that drifts through the camera fades instead of popping.
+    // What drifts through the camera fades, instead of popping or hiding everything.
     float ahead = (worldToView * vec4(centre, 1.0)).z - cameraRange.x;
     colour = inColour * _BaseColor;
-    colour.a *= clamp(ahead / max(inUv0.z * 0.5, 1e-4), 0.0, 1.0);
+    colour.a *= clamp(ahead / max(inUv0.z * 0.5, 0.2), 0.0, 1.0);
     world = centre + viewRight * offset.x + viewUp * offset.y;
     gl_Position = toClip(world);
 }

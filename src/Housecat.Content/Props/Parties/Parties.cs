@@ -8,6 +8,7 @@ using Housecat.Engine.Particles;
 using Housecat.Engine.Physics;
 using Housecat.Game.Props.Parties;
 using Housecat.Game.Quests.Story;
+using Housecat.Game.World.Shades;
 using Housecat.Game.World.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
@@ -51,6 +52,8 @@ public static class Parties
             )
             .With(new SphereCollider { Centre = new(0, 0.33f, -0.08f), Radius = 0.1f })
             .Fixed(SurfaceMaterial.Fabric)
+            // Its shadow is too coarse to reach its feet.
+            .With(new GroundShade { _shape = new(new(0, 0.12f, -0.03f), new(0.17f, 0.24f, 0.24f)) })
             .With(
                 new PartyGuest
                 {

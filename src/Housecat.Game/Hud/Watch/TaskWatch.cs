@@ -95,8 +95,7 @@ public abstract partial class TaskWatch : Behaviour
                     return;
 
                 Reveal(allLocationsCompleted ? _finishAllTasksText : _finishLocationTasksText);
-                if (!allLocationsCompleted)
-                    OnLocationFinished();
+                OnLocationFinished();
                 _phaseNameText.SceneObject.SetActive(false);
                 _finishPhaseNameText.Transform.LocalScale = Vector3.Zero;
                 Reveal(_finishPhaseNameText);

@@ -20,6 +20,12 @@ public sealed class PartyGuest : Behaviour, IHitInteractable
     private const float DuckFade = 0.07f;
     private const float RecoveryFade = 0.35f;
 
+    /// <summary>Degrees to its side from which it turns round to the cat, and doesn't only look.</summary>
+    private const float SideGlance = 55f;
+
+    /// <summary>Degrees a second.</summary>
+    private const float TurnSpeed = 150f;
+
     internal Animator _animator;
     internal LookAtSolver _gaze;
     internal BlendshapeAnimator _face;
@@ -34,6 +40,7 @@ public sealed class PartyGuest : Behaviour, IHitInteractable
     private AudioEventSystem _audioEventSystem;
     private float _blinksAt;
     private float _upAgainAt;
+    private bool _isTurning;
 
     /// <summary>A swipe has just landed.</summary>
     public bool IsDucking => Time.Now < _upAgainAt;
@@ -54,9 +61,25 @@ public sealed class PartyGuest : Behaviour, IHitInteractable
     protected override void OnFrame()
     {
         _gaze.Target = Graphics.MainCamera?.Transform;
+        if (_gaze.Target is { } eye && !IsDucking)
+            TurnTo(eye.Position);
         if (Time.Now > _blinksAt + BlinkTime)
             _blinksAt = Time.Now + Random.Range(1.5f, 5f);
         var share = Scalar.InverseLerp(_blinksAt, _blinksAt + BlinkTime, Time.Now);
         _face.SetBlendShape(_blinkShape, IsDucking ? 1 : MathF.Min(1, 1.6f * float.SinPi(share)));
+    }
+
+    /// <summary>It faces along its own back.</summary>
+    private void TurnTo(Vector3 cat)
+    {
+        const float OverHead = 0.15f;
+        var away = (Transform.Position - cat).WithY(0f);
+        if (away.Length() < OverHead)
+            return;
+
+        var facing = Quaternion.LookRotation(away, Vector3.Up);
+        _isTurning = Quaternion.Angle(Transform.Rotation, facing) > (_isTurning ? 2f : SideGlance);
+        if (_isTurning)
+            Transform.Rotation = Quaternion.RotateTowards(Transform.Rotation, facing, TurnSpeed * Time.DeltaTime);
     }
 }

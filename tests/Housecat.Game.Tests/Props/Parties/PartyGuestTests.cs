@@ -45,6 +45,19 @@ public sealed class PartyGuestTests
         Assert.True(Vector3.Dot(eye.Forward, toCat.Normalized) > 0.98f);
     }
 
+    [Fact]
+    public void He_turns_round_to_a_cat_behind_him()
+    {
+        using var game = new PropGame(() => Parties.Guest(), BeforeTheCat);
+        var guest = game.Find<PartyGuest>().Transform;
+
+        game.Player.StandAt(new(0.2f, 0, 1.3f));
+        game.RunSeconds(1.5f);
+
+        var toCat = (game.Player.Position - guest.Position).WithY(0).Normalized;
+        Assert.InRange(Vector3.Dot(-guest.Forward, toCat), 0.98f, 1);
+    }
+
     private static Vector3 Face(PartyGuest guest) => Bone(guest, "Head").Position;
 
     private static Transform Bone(PartyGuest guest, string name) => guest.SceneObject.FindNamed(name)!.Transform;
