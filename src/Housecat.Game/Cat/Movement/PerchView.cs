@@ -18,8 +18,12 @@ public sealed class PerchView : Behaviour
     /// <summary>Metres from where the climb began.</summary>
     private const float LeastClimb = 0.6f;
 
-    // Metres from the eyes: a wall that fills the view, and how far the cat must see the other way.
-    private const float Wall = 0.3f;
+    /// <summary>Degrees to either side of the middle of the view in which there are only walls, too.</summary>
+    private const float Aside = 30f;
+
+    // Metres from the eyes: a wall that fills the view, the same at its sides, and how far the cat must see the other way.
+    private const float Wall = 0.6f;
+    private const float SideWall = 1.2f;
     private const float Room = 1.5f;
 
     /// <summary>Of the new view, for each metre ahead.</summary>
@@ -80,16 +84,18 @@ public sealed class PerchView : Behaviour
     /// <summary>Null if there is something else to see, or no more to see the other way.</summary>
     private Vector3? FindView()
     {
-        var ahead = Eyes.Forward.WithY(0f).Normalized;
-        if (
-            !Physics.Raycast(Eyes.Position, ahead, out var wall, Wall, Things, QueryTriggers.Ignore)
-            || wall.Body is not null
-        )
-            return null;
-
-        var away = wall.Normal.WithY(0f).Normalized;
-        return away != Vector3.Zero && !Physics.Raycast(Eyes.Position, away, out _, Room, Things, QueryTriggers.Ignore)
-            ? away + Vector3.Down * LookDown
-            : null;
+        var (ahead, away) = (Eyes.Forward.WithY(0f).Normalized, Vector3.Zero);
+        foreach (var side in new ReadOnlySpan<float>([-Aside, 0f, Aside]))
+        {
+            var way = Quaternion.Euler(0f, side, 0f) * ahead;
+            if (IsFree(way, side == 0f ? Wall : SideWall, out var wall) || wall.Body is not null)
+                return null;
+            away += wall.Normal.WithY(0f);
+        }
+        away = away.Normalized;
+        return away != Vector3.Zero && IsFree(away, Room, out _) ? away + Vector3.Down * LookDown : null;
     }
+
+    private bool IsFree(Vector3 way, float distance, out RaycastHit wall) =>
+        !Physics.Raycast(Eyes.Position, way, out wall, distance, Things, QueryTriggers.Ignore);
 }
