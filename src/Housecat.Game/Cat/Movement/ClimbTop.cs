@@ -8,6 +8,10 @@ internal sealed class ClimbTop(PlayerMovement cat, Whiskers whiskers)
     /// <summary>Degrees by which it turns aside from an edge.</summary>
     private const float Aside = 45f;
 
+    // Metres: how far ahead the top may go on behind a gap, and how much lower.
+    private const float WidestGap = 0.65f;
+    private const float DeepestStep = 0.1f;
+
     private bool _isOnTop;
 
     public void Remember(MoveState before)
@@ -26,8 +30,10 @@ internal sealed class ClimbTop(PlayerMovement cat, Whiskers whiskers)
         if (!_isOnTop || way == Vector3.Zero || whiskers.IsGroundAhead(way))
             return velocity;
         velocity -= way;
-        // At a corner, a cat that comes up at a slant would else hang there for ever.
-        return cat.CurrentMoveState == MoveState.Free ? velocity + WayOntoTop(way) : velocity;
+        // At a corner, a cat that comes up at a slant would else hang there for ever, and in a tree's fork stop beside the deck.
+        return cat.CurrentMoveState == MoveState.Free || whiskers.HasGround(way.Normalized * WidestGap, DeepestStep)
+            ? velocity + WayOntoTop(way)
+            : velocity;
     }
 
     private Vector3 WayOntoTop(Vector3 way)

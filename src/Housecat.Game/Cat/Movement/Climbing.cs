@@ -1,4 +1,5 @@
 using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
 
 namespace Housecat.Game.Cat.Movement;
 
@@ -13,11 +14,11 @@ internal sealed class Climbing(
     /// <summary>Metres a second into the wall.</summary>
     public const float Press = 0.3f;
 
-    /// <summary>The part of its way forward that leads into the wall: within 45 degrees of straight on.</summary>
-    private const float FacingWall = 0.7f;
+    /// <summary>The part of its way forward that leads into the wall: within 57 degrees of straight on.</summary>
+    private const float FacingWall = 0.54f;
 
     /// <summary>Metres to either side in which it looks for a way up.</summary>
-    private const float WidestDetour = 0.36f;
+    private const float WidestDetour = 0.44f;
 
     // Metres above the head: what a climbing cat needs, and what makes a climb worth while.
     private const float Headroom = 0.08f;
@@ -79,19 +80,39 @@ internal sealed class Climbing(
             : cat.Transform.InverseTransformDirection(way) * Detours.Speed;
     }
 
+    /// <summary>Along any side that it faces: at a corner there are two, and only one of them may lead on.</summary>
     private Vector3 WayRoundAbove()
     {
-        var normal = wall.CalculateAvarageNormal().WithY(0f);
-        var along = normal == Vector3.Zero ? cat.Transform.Right : Vector3.Cross(normal.Normalized, Vector3.Up);
         for (var step = Whiskers.Accuracy; step <= WidestDetour; step += Whiskers.Accuracy)
         {
-            ReadOnlySpan<Vector3> sides = [along * step, -along * step];
-            foreach (var aside in sides)
-                if (HasHold(aside) && HasHeadroom(aside))
-                    return aside.Normalized;
+            var last = Vector3.Zero;
+            foreach (var feeler in wall.RayGroundCheckers)
+            {
+                var (normal, off) = feeler.IsHitting ? Side(feeler.Hits[0]) : (-cat.Transform.Forward, 0f);
+                if (normal == last)
+                    continue;
+                last = normal;
+                var along = Vector3.Cross(normal, Vector3.Up);
+                foreach (var side in new ReadOnlySpan<float>([1f, -1f]))
+                    if (IsWayUp(normal * off, along * (side * step)))
+                        return along * side;
+            }
         }
         return Vector3.Zero;
     }
+
+    /// <summary>Which way it faces, and how far the cat has to give way to get along it: it may hang round a corner.</summary>
+    private (Vector3 Normal, float Off) Side(RaycastHit hit)
+    {
+        var normal = hit.Normal.WithY(0f).Normalized;
+        return (normal, MathF.Max(0f, whiskers.BodyRadius - Vector3.Dot(whiskers.Feet - hit.Point, normal)));
+    }
+
+    /// <summary>Whether it gets there, and then finds hold and room above.</summary>
+    private bool IsWayUp(Vector3 off, Vector3 along) =>
+        whiskers.IsFree(Whiskers.Belly, off, along)
+        && cat.forwardCollideChecker.WouldCollide(off + along)
+        && HasHeadroom(off + along);
 
     /// <summary>Metres above the middle of its head: a round head gets past a narrow rim.</summary>
     private float RoomAbove()
@@ -104,8 +125,4 @@ internal sealed class Climbing(
     }
 
     private bool HasHeadroom(Vector3 aside) => whiskers.IsFree(whiskers.Crown + aside, Vector3.Up * LeastClimb);
-
-    private bool HasHold(Vector3 aside) =>
-        whiskers.IsFree(whiskers.Feet + Vector3.Up * Whiskers.Belly, aside)
-        && cat.forwardCollideChecker.WouldCollide(aside);
 }

@@ -91,6 +91,7 @@ public sealed class FurnitureTests
     [InlineData(-90, 0.2f)]
     [InlineData(35, 0)]
     [InlineData(-35, 0)]
+    [InlineData(-40, -0.1f)]
     public void The_cat_climbs_the_tree_to_its_fork_and_sits_there_beside_the_tree_house(float side, float beside)
     {
         const float Height = 2.7f;
@@ -102,6 +103,24 @@ public sealed class FurnitureTests
         game.Player.StandAt(start).Face(start - turn * Vector3.Forward).ClimbTo(Height).Wait(1);
 
         Assert.InRange(game.Player.Position.Y, Height - 0.05f, Height + 0.05f);
+    }
+
+    [Theory]
+    [InlineData(-20, 0.15f)]
+    [InlineData(-35, 0)]
+    public void The_key_that_takes_the_cat_up_the_tree_aslant_takes_it_on_from_the_fork_to_the_deck(
+        float side,
+        float beside
+    )
+    {
+        var trunk = new Vector3(0.25f, 0, TreeHouses.Half + 0.26f);
+        using var game = new CatGame(scene => scene.Put(TreeHouses.TreeHouse(), 0, 0, 0));
+
+        var turn = Quaternion.Euler(0, side, 0);
+        var start = trunk + turn * new Vector3(beside, 0, 0.9f);
+        game.Player.StandAt(start).Face(start - turn * Vector3.Forward).Hold(Key.W, 4);
+
+        Assert.True(game.Player.Position is { Y: > 2.65f, Z: < TreeHouses.Half }, $"{game.Player.Position}");
     }
 
     [Fact]

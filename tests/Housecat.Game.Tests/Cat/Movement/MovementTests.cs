@@ -132,6 +132,19 @@ public sealed class MovementTests
     }
 
     [Fact]
+    public void A_tower_that_the_cat_meets_near_its_side_and_far_from_straight_on_is_climbed()
+    {
+        using var game = new CatGame(scene =>
+            CatGame.Block(scene, new(0, 0, 1.5f), new(1.1f, 1.15f, 0.9f), GameLayers.Climbable)
+        );
+        var foot = new Vector3(0.2f, 0, 0.95f);
+
+        game.Player.StandAt(foot - Quaternion.Euler(0, 54, 0) * Vector3.Forward * 0.7f).Face(foot).Hold(Key.W, 3);
+
+        Assert.Equal(1.15f, game.Player.Position.Y, 0.02f);
+    }
+
+    [Fact]
     public void A_plain_wall_is_neither_climbed_nor_stood_on_and_does_not_hold_the_cat_back_sideways()
     {
         using var game = Wall(2, GameLayers.Default);
