@@ -21,9 +21,8 @@ public sealed class PerchView : Behaviour
     /// <summary>Degrees to either side of the middle of the view in which there are only walls, too.</summary>
     private const float Aside = 30f;
 
-    // Metres from the eyes: a wall that fills the view, the same at its sides, and how far the cat must see the other way.
-    private const float Wall = 0.6f;
-    private const float SideWall = 1.2f;
+    // Metres from the eyes: walls that fill the view, perhaps with the corner between them, and how far the cat must see the other way.
+    private const float Wall = 1.2f;
     private const float Room = 1.5f;
 
     /// <summary>Of the new view, for each metre ahead.</summary>
@@ -88,7 +87,7 @@ public sealed class PerchView : Behaviour
         foreach (var side in new ReadOnlySpan<float>([-Aside, 0f, Aside]))
         {
             var way = Quaternion.Euler(0f, side, 0f) * ahead;
-            if (IsFree(way, side == 0f ? Wall : SideWall, out var wall) || wall.Body is not null)
+            if (IsFree(way, Wall, out var wall) || wall.Body is not null)
                 return null;
             away += wall.Normal.WithY(0f);
         }
