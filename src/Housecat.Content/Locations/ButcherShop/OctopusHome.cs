@@ -60,6 +60,21 @@ internal static class OctopusHome
     {
         var picture = new Model()
             .Add(WallArt.Framed(Pictures.Sailboat, 1.36f, Palette.Walnut), Vector3.Up * 0.58f)
+            // The den sees its canvas, tacked to a stretcher.
+            .Add(Shapes.Block(1.22f, 0.9f, 0.004f).At(0, 0.13f, 0.022f), Patterns.Weave(Palette.Linen, 0.05f))
+            .Add(
+                Shapes.Box(1.24f, 0.07f, 0.022f, 0.005f).Row(2, y: 0.83f).At(0, 0.545f, 0.032f),
+                Patterns.Wood(Palette.Pine)
+            )
+            .Add(
+                Shapes.Box(0.07f, 0.9f, 0.02f, 0.005f).Row(3, x: 0.585f).At(0, 0.13f, 0.031f),
+                Patterns.Wood(Palette.Pine).Lengthwise()
+            )
+            .Add(Shapes.Block(0.2f, 0.1f, 0.002f).Turned(z: -4).At(0.3f, 0.3f, 0.026f), Palette.China)
+            .Add(
+                Shapes.Block(0.15f, 0.008f, 0.002f).Row(3, y: 0.026f).Turned(z: -4).At(0.305f, 0.35f, 0.0275f),
+                Palette.Cobalt
+            )
             .Solid(Shapes.Block(1.4f, 1.1f, 0.05f));
         room.East.Place(Ducts.SlidingPanel(picture, Vector3.Up * 1.1f, seconds: 2), WayOn, gap: 0.05f)
             .Renamed("Den door")

@@ -211,20 +211,26 @@ public static class CatHoles
 
         var stars = new SceneObject("Stars", place.SceneObject);
         stars.Add(new ParticleRenderer(ParticleLook.Star));
-        stars.Add(Drift(Palette.Lemon, size: 0.05f, rate: 30f));
-        return place.SceneObject.Add(Drift(colour.Lighter() with { A = 0.35f }, size: 0.36f, rate: 30f));
+        stars.Add(Drift(Palette.Lemon, new(0.3f, 0.38f, 0.04f), size: 0.045f, rate: 22f));
+
+        // Many thin wisps, that are gone before they reach the door's frame.
+        var mist = colour.Lighter(0.2f) with
+        {
+            A = 0.055f,
+        };
+        return place.SceneObject.Add(Drift(mist, new(0.2f, 0.26f, 0.02f), size: 0.34f, rate: 34f));
     }
 
-    private static ParticleSystem Drift(Colour colour, float size, float rate) =>
+    private static ParticleSystem Drift(Colour colour, Vector3 room, float size, float rate) =>
         new()
         {
             PlaysOnEnable = false,
             RateOverTime = rate,
-            Shape = EmitterShape.Box(new(0.36f, 0.4f, 0.04f)),
+            Shape = EmitterShape.Box(room),
             StartColour = colour,
-            StartLifetime = new(0.7f, 1.2f),
-            StartSpeed = 0.04f,
-            StartSize = new(size / 2, size),
-            SizeOverLife = Curve.Smooth((0f, 0f), (0.3f, 1f), (1f, 0f)),
+            StartLifetime = new(1.2f, 1.9f),
+            StartSpeed = 0.03f,
+            StartSize = new(size * 0.6f, size),
+            SizeOverLife = Curve.Smooth((0f, 0f), (0.35f, 1f), (0.7f, 0.95f), (1f, 0f)),
         };
 }

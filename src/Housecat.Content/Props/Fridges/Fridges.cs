@@ -92,8 +92,21 @@ public static class Fridges
             .Solid(Box(Side - 0.02f, Floor, Side - 0.02f), Palette.Frost)
             .Solid(Box(Side, Rim, 0.06f, 0.02f).At(z: Side / 2 - 0.03f).Around(4), Palette.WhiteTile)
             .Add(Box(Side + 0.02f, 0.04f, 0.08f).At(0, Rim - 0.035f, Side / 2 - 0.03f).Around(4), Palette.SkyBlue)
+            // Panels pressed into the other sides, with a snowflake over the slots that let out the heat.
+            .Add(OnOtherSides(Box(0.62f, 0.34f, 0.008f, 0.004f).At(y: 0.08f)), Palette.WhiteTile.Darker(0.06f))
+            .Add(OnOtherSides(Block(0.44f, 0.01f, 0.012f).Row(4, y: 0.028f).At(y: 0.15f)), Palette.Slate)
+            .Add(OnOtherSides(Snowflake(0.14f).At(y: 0.31f)), Palette.SkyBlue)
             .Add(Box(0.26f, 0.1f, 0.012f, 0.005f).At(0, 0.3f, -Side / 2), Palette.Navy)
             .Add(Block(0.5f, 0.01f, 0.006f).At(0, 0.11f, -Side / 2).Row(4, y: 0.03f), Palette.Slate);
+
+        static Shape OnOtherSides(Shape part) =>
+            part.At(z: Side / 2)
+                .Copied(
+                    Matrix4x4.Identity,
+                    Matrix4x4.CreateRotationY(MathF.PI / 2),
+                    Matrix4x4.CreateRotationY(-MathF.PI / 2)
+                );
+
         var freezer = Prop.Named("Chest freezer").Looks(model.Glossy()).Fixed(SurfaceMaterial.Metal).WithLedge(Floor);
         plug ??= freezer
             .RockerSwitch(
@@ -138,6 +151,15 @@ public static class Fridges
         freezer.AddFreezeArea(Vector3.Up * (Floor - 0.02f), Side - 0.1f, 0.3f)._fridgeLogic = logic;
         return freezer.With(logic);
     }
+
+    private static Shape Snowflake(float width) =>
+        Box(width, width * 0.11f, 0.014f, 0.003f)
+            .Centred()
+            .Copied(
+                Matrix4x4.Identity,
+                Matrix4x4.CreateRotationZ(MathF.PI / 3),
+                Matrix4x4.CreateRotationZ(-MathF.PI / 3)
+            );
 
     /// <summary>Fills an opening 1.2 m wide and 2 m high. Its <see cref="FridgeDoor"/> is locked until something opens it.</summary>
     public static Prop ColdRoomDoors()

@@ -113,6 +113,11 @@ public static class Octopuses
             new Model()
                 .Solid(Box(0.16f, 0.14f, 0.12f), Palette.Brass)
                 .Add(Block(0.12f, 0.004f, 0.016f).At(y: 0.139f), Palette.Ink)
+                .Add(Box(0.135f, 0.007f, 0.034f, 0.003f).At(y: 0.136f), Palette.OxBlood)
+                .Add(Box(0.17f, 0.012f, 0.13f, 0.005f).Row(2, y: 0.126f).At(y: 0.064f), Palette.Brass.Darker(0.2f))
+                .Add(Box(0.12f, 0.045f, 0.01f, 0.004f).At(0, 0.02f, -0.061f), Palette.OxBlood)
+                .Add(Sphere(0.008f, sides: 12).At(0, 0.043f, -0.069f), Palette.Lemon)
+                .Add(Extrusion(Contours.Star(0.025f, 0.012f), 0.006f).At(0, 0.096f, -0.061f), Palette.Lemon)
                 .Glossy(),
             new(0.2f, 0, -0.15f)
         );

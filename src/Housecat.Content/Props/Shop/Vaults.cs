@@ -27,7 +27,31 @@ public static class Vaults
             )
             .Add(Sphere(0.025f, sides: 10).At(z: 0.48f).Around(12).Facing().At(0, 0.75f, -0.08f), Gold)
             .Add(ControlLooks.Crank(Gold, 0.28f), Matrix4x4.TRS(new(0, 0.75f, -0.08f), Links.OnFront, Vector3.One))
+            .Add(Works())
             .Glossy();
+
+    /// <summary>The bolts and wheels on its back, which whoever is locked in would see.</summary>
+    private static Model Works()
+    {
+        var (steel, back) = (Patterns.Brushed(Palette.Steel), Quaternion.Euler(90, 0, 0));
+        return new Model()
+            .Add(Box(1.04f, 1.28f, 0.012f, 0.004f).At(0, 0.05f, 0.052f), Patterns.Brushed(Palette.Slate.Lighter(0.12f)))
+            .Add(Sphere(0.014f, sides: 8).Row(7, x: 0.16f).Row(2, y: 1.2f).At(0, 0.69f, 0.058f), Palette.Steel)
+            .Add(
+                Rod(new(0.1f, 0, 0), new(0.56f, 0, 0), 0.03f, sides: 16).Row(3, y: 0.4f).Paired().At(0, 0.69f, 0.075f),
+                steel
+            )
+            .Add(Box(0.07f, 0.12f, 0.06f, 0.012f).Centred().Row(3, y: 0.4f).At(0.36f, 0.69f, 0.078f).Paired(), Gold)
+            .Add(Box(0.09f, 1, 0.03f, 0.01f).At(0, 0.19f, 0.075f), steel)
+            .Add(Cylinder(0.2f, 0.03f, 0.006f, sides: 36).Turned(back).At(0, 0.69f, 0.08f), Palette.Slate.Darker(0.15f))
+            .Add(
+                Box(0.05f, 0.03f, 0.03f, 0.006f).At(z: 0.205f).Around(14).Turned(back).At(0, 0.69f, 0.08f),
+                Palette.Slate.Darker(0.15f)
+            )
+            .Add(Torus(0.13f, 0.014f, sides: 28).Turned(back).At(0, 0.69f, 0.125f), Gold)
+            .Add(Rod(new(-0.13f, 0, 0), new(0.13f, 0, 0), 0.009f).Turned(z: 45).At(0, 0.69f, 0.125f).Paired(), Gold)
+            .Add(Sphere(0.032f, sides: 16).At(0, 0.69f, 0.125f), Palette.Tomato);
+    }
 
     /// <summary>Three steps that the cat can jump, the highest at the back and 1.05 m up.</summary>
     public static Prop Podium() =>
