@@ -173,7 +173,7 @@ public static class StreetFurniture
             .Add(Sphere(0.085f, sides: 12).At(0.92f, 0.25f), Palette.Steel.Darker(0.3f))
             .Add(
                 Tube(
-                    [(-0.7f, 0.16f, 0.2f), (0.2f, 0.16f, 0.2f), (0.9f, 0.13f, 0.36f), (1.52f, 0.16f, 0.36f)],
+                    [(-0.7f, 0.16f, 0.2f), (0.2f, 0.16f, 0.2f), (0.9f, 0.13f, 0.36f), (1.47f, 0.16f, 0.36f)],
                     0.022f,
                     sides: 7
                 ),
@@ -182,16 +182,37 @@ public static class StreetFurniture
             .Add(Rod(new(0.05f, 0.15f, 0.2f), new(0.45f, 0.15f, 0.2f), 0.06f, sides: 12), Palette.Steel.Darker(0.15f))
             // Both ends.
             .Add(
-                Box(0.12f, 0.1f, 1.36f, 0.035f).Row(2, x: 3.02f).At(y: 0.28f),
+                Rod(new(0, 0, -0.63f), new(0, 0, 0.63f), 0.054f, sides: 14).Row(2, x: 3.02f).At(y: 0.33f),
                 at => Colour.Lerp(Palette.Steel.Darker(0.3f), Palette.China, Scalar.InverseLerp(0.28f, 0.37f, at.Y))
             )
-            .Add(Box(0.14f, 0.17f, 0.05f, 0.02f).Row(2, x: 3.03f).Row(2, z: 0.8f).At(y: 0.25f), Palette.Silver)
+            .Add(
+                Blob(0.15f, 0.19f, 0.055f, 0.5f, sides: 16).Row(2, x: 3.02f).Row(2, z: 0.8f).At(y: 0.335f),
+                Palette.Silver
+            )
             .Add(Box(0.05f, 0.15f, 0.62f, 0.02f).At(Nose, 0.47f), Palette.Silver)
             .Add(Block(0.02f, 0.012f, 0.56f).Row(4, y: 0.03f).At(Nose - 0.02f, 0.535f), Palette.Charcoal)
             .Add(Lamp(0.115f).Row(2, z: 0.86f).At(Nose + 0.035f, 0.55f), Palette.Silver)
             .Add(Glass(0.098f).Row(2, z: 0.86f).At(Nose + 0.005f, 0.55f), Palette.Lemon.Lighter(0.2f))
             .Add(Lamp(0.075f).Turned(y: 180).Row(2, z: 0.96f).At(1.445f, 0.55f), Palette.Silver)
             .Add(Glass(0.062f).Turned(y: 180).Row(2, z: 0.96f).At(1.49f, 0.55f), Palette.Tomato)
+            // Ridges in the glass, and the bulb behind it.
+            .Add(OnTail(Torus(0.05f, 0.0035f, sides: 20).At(y: 0.018f)), Palette.Tomato.Darker(0.25f))
+            .Add(OnTail(Torus(0.034f, 0.0035f, sides: 16).At(y: 0.026f)), Palette.Tomato.Darker(0.25f))
+            .Add(OnTail(Dome(0.02f, sides: 12).Scaled(1, 0.3f, 1).At(y: 0.028f)), Palette.Coral.Lighter(0.35f))
+            // A boot with a handle and a badge.
+            .Add(Block(0.01f, 0.007f, 0.98f).At(1.497f, 0.415f), colour.Darker(0.3f))
+            .Add(Box(0.035f, 0.024f, 0.2f, 0.01f).At(1.508f, 0.595f), Palette.Silver)
+            .Add(
+                Extrusion(Contours.Heart(0.085f, points: 28), 0.014f, 0.003f).Turned(y: 90).At(1.502f, 0.505f),
+                Palette.Silver
+            )
+            .Add(
+                Lathe([(0.03f, 0), (0.032f, 0.1f), (0.026f, 0.102f), (0.024f, 0.03f)], sides: 14)
+                    .Turned(z: -90)
+                    .At(1.47f, 0.16f, 0.36f),
+                Palette.Steel
+            )
+            .Add(Disc(0.025f, sides: 12).Turned(z: -90).At(1.505f, 0.16f, 0.36f), Palette.Ink)
             .Add(
                 Card(0.4f, 0.1f).Turned(y: 90).At(Nose - 0.072f, 0.33f).Around(2),
                 Pictures.Sign("MOUSE 1", Palette.Ink, Palette.Lemon, aspect: 4)
@@ -204,10 +225,12 @@ public static class StreetFurniture
 
         static Shape OnWheels(Shape cap) => cap.Facing().AtCorners(0.92f, -0.6f).At(y: 0.27f);
 
-        static Shape Lamp(float radius) =>
-            Lathe([(radius, 0), (radius, 0.045f), (radius - 0.015f, 0.06f), (0, 0.06f)], sides: 16).Turned(z: 90);
+        static Shape OnTail(Shape part) => part.Turned(z: -90).Row(2, z: 0.96f).At(1.49f, 0.55f);
 
-        static Shape Glass(float radius) => Dome(radius, sides: 14).Scaled(1, 0.5f, 1).Turned(z: 90);
+        static Shape Lamp(float radius) =>
+            Lathe([(radius, 0), (radius, 0.045f), (radius - 0.015f, 0.06f), (0, 0.06f)], sides: 22).Turned(z: 90);
+
+        static Shape Glass(float radius) => Dome(radius, sides: 20).Scaled(1, 0.5f, 1).Turned(z: 90);
     }
 
     /// <summary>Headrests, and the sky through the window opposite.</summary>

@@ -43,7 +43,7 @@ internal sealed class Eyes(HumanFace face, Expression look)
     /// <summary>A part of the ball between two circles round the pupil.</summary>
     private Shape Ball(float from, float to, int rows) =>
         Sheet(
-            face.Segments(20),
+            face.Segments(30),
             rows,
             (u, v) =>
             {
@@ -56,14 +56,17 @@ internal sealed class Eyes(HumanFace face, Expression look)
     /// <summary>Half a shell, whose edge stands level with the pupil until the lid is turned. A smile pushes a plump lower one up.</summary>
     private Shape Lid(float size, bool isUpper) =>
         Sheet(
-            face.Segments(12),
+            face.Segments(16),
             face.Segments(4),
             (u, v) =>
             {
                 const float Back = 0.6f;
                 const float Plump = 0.09f;
+                const float Corner = 0.3f;
                 var round = float.SinCosPi(0.5f - u);
-                var over = float.SinCosPi(isUpper ? v * Back : (v - 1) * Back + Plump * v * round.CosPi);
+                // It rises towards the corners of the eye, or it would cut the white off in a straight line.
+                var edge = Plump * round.CosPi + Corner * MathF.Pow(round.SinPi, 6);
+                var over = float.SinCosPi(isUpper ? v * Back : (v - 1) * Back + v * edge);
                 return new Vector3(round.SinPi, over.SinPi * round.CosPi, over.CosPi * round.CosPi) * (Radius * size);
             }
         );
@@ -73,11 +76,11 @@ internal sealed class Eyes(HumanFace face, Expression look)
         Tube(
             [
                 .. Enumerable
-                    .Range(-3, 7)
-                    .Select(step => float.SinCosPi(step * 0.147f))
+                    .Range(-5, 11)
+                    .Select(step => float.SinCosPi(step * 0.09f))
                     .Select(way => new Vector3(way.SinPi, 0, way.CosPi) * (Radius * 1.08f)),
             ],
-            thickness,
+            along => thickness * (0.25f + 0.85f * float.SinPi(along)),
             steps: 1,
             sides: face.Segments(6)
         );
@@ -100,7 +103,7 @@ internal sealed class Eyes(HumanFace face, Expression look)
         var weight = BoneWeight.Between(model.Skeleton.IndexOf(Head), model.Skeleton.IndexOf(bone), 0.6f);
         var way = Quaternion.Euler(-15, -12, 0);
         model.Add(
-            Sphere(0.021f, sides: 8)
+            Sphere(0.021f, sides: 14)
                 .Scaled(1, 1, 0.3f)
                 .At(z: Radius * 0.995f)
                 .Turned(way)

@@ -95,11 +95,11 @@ public static class HumanParts
                         top,
                         elbow,
                         [
-                            .. Contours.Arc(shoulder, -90, 0, 5),
+                            .. Contours.Arc(shoulder, -90, 0, 3),
                             (float.Lerp(shoulder, joint, 0.4f), upper * 0.5f),
-                            .. Contours.Arc(joint * 0.99f, 0, 90, 4, y: upper),
+                            .. Contours.Arc(joint * 0.99f, 0, 90, 3, y: upper),
                         ],
-                        sides: 16
+                        sides: LimbSides
                     ),
                     cloth,
                     RightUpperArm,
@@ -110,11 +110,12 @@ public static class HumanParts
                         elbow,
                         end,
                         [
-                            .. Contours.Arc(joint, -90, 0, 4),
+                            .. Contours.Arc(joint, -90, 0, 3),
                             (float.Lerp(joint, wrist, 0.3f), lower * 0.5f),
-                            .. Contours.Arc(wrist, 0, 90, 2, y: lower),
+                            (wrist, lower),
+                            (wrist * 0.6f, lower + wrist * 0.7f),
                         ],
-                        sides: 16
+                        sides: LimbSides
                     ),
                     cloth,
                     RightLowerArm,
