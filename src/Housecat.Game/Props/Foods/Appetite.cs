@@ -56,8 +56,10 @@ public sealed class Appetite : Behaviour
     private const float Patience = 2f;
 
     private static readonly LayerMask Solid = GameLayers.SceneryAndProps;
+    private static readonly LayerMask Foods = LayerMask.Of(GameLayers.Dynamic);
 
     private readonly List<RaycastHit> _ahead = [];
+    private readonly List<Collider> _around = [];
     private ObjectDetector _detector;
     private ObjectInteractor _objectInteractor;
     private PlayerMovement _cat;
@@ -148,7 +150,7 @@ public sealed class Appetite : Behaviour
             return true;
 
         var (cat, ahead) = (_cat.Transform.Position, _cat.Transform.Forward);
-        return Vector3.ProjectOnPlane(food - cat, ahead).XZ.Length() < Path
+        return IsOnTheWay(food)
             && (
                 _cat.View.HeadTilt > LeastNod
                 || Physics.Raycast(
@@ -161,6 +163,9 @@ public sealed class Appetite : Behaviour
                 )
             );
     }
+
+    private bool IsOnTheWay(Vector3 food) =>
+        Vector3.ProjectOnPlane(food - _cat.Transform.Position, _cat.Transform.Forward).XZ.Length() < Path;
 
     private void Approach()
     {
@@ -237,11 +242,32 @@ public sealed class Appetite : Behaviour
         if (Graphics.MainCamera?.Gaze is not { } gaze)
             return null;
 
-        Physics.RaycastAll(gaze.Origin, gaze.Direction, _ahead, Sight, LayerMask.Of(GameLayers.Dynamic));
+        Physics.RaycastAll(gaze.Origin, gaze.Direction, _ahead, Sight, Foods);
         foreach (var hit in _ahead)
             if (hit.Collider.Get<Edible>() is { } food && IsThere(food) && IsInView(food, gaze.Origin))
                 return food;
-        return null;
+        return _target is null && _cat.View.HeadTilt > LeastNod ? FoodAtFeet(gaze.Origin) : null;
+    }
+
+    /// <summary>What a paw can take, the target tells. This finds the rest, for a player who looks a little past it.</summary>
+    private Edible? FoodAtFeet(Vector3 eye)
+    {
+        var (cat, ahead) = (_cat.Transform.Position, _cat.Transform.Forward);
+        Physics.OverlapSphere(cat + ahead * (Near / 2f), Near / 2f, _around, Foods);
+        var (best, least) = ((Edible?)null, float.PositiveInfinity);
+        foreach (var collider in _around)
+            if (
+                collider.Get<Edible>() is { } food
+                && IsThere(food)
+                && food.Transform.Position - cat is var way
+                && MathF.Abs(way.Y) < Knees
+                && Vector3.Dot(way, ahead) is > 0f and var distance
+                && distance < least
+                && IsOnTheWay(food.Transform.Position)
+                && IsInView(food, eye)
+            )
+                (best, least) = (food, distance);
+        return best;
     }
 
     /// <summary>The rim of its own bowl doesn't hide it.</summary>

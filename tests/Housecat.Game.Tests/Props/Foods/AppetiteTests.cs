@@ -50,6 +50,20 @@ public sealed class AppetiteTests
         Assert.InRange(game.Player.Position.Z, 2.7f, 3.2f);
     }
 
+    [Theory]
+    [InlineData(0, -8)]
+    [InlineData(0.14f, -14)]
+    public void A_cat_that_looks_a_little_past_the_food_before_it_eats_that_too(float aside, float pitch)
+    {
+        using var game = new PawGame(scene =>
+            scene.Spawn(Make("Fish"), Ahead + Vector3.Right * aside, Quaternion.Identity)
+        );
+
+        game.Player.Wait(0.5f).Turn(0, pitch).Hold(Key.W, 2);
+
+        Assert.True(game.Scene.Require<Edible>(includeInactive: true).IsEaten);
+    }
+
     [Fact]
     public void A_cat_that_runs_at_a_bowl_by_the_wall_wants_to_eat()
     {
