@@ -4,6 +4,7 @@ using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
 using Housecat.Engine.Physics;
+using Housecat.Game.Interaction.Aiming;
 using Housecat.Game.Props.Breaking;
 using Housecat.Game.World.Surfaces;
 
@@ -117,7 +118,9 @@ public sealed partial class Prop
     {
         var piece = Named($"{thing.Name} piece").With(new MeshRenderer(mesh, Renderer.SharedMaterials));
         piece.Loose(mass, kind, Marker.SurfaceMaterial).SceneObject.SetActive(false);
-        if (!isRubble)
+        if (isRubble)
+            piece.Tagged<Rubble>();
+        else
             piece.Grabbable();
         return piece.Under(thing, centre).Rigidbody;
     }

@@ -159,6 +159,7 @@ public sealed partial class ObjectDetector : Behaviour
         bool IsCovered(Vector3 spot) =>
             Physics.Linecast(eye, spot, out var cover, fullDetectMask, QueryTriggers.Ignore, _asker)
             && cover.Collider.GetInParent<GrabbableObject>() != loose
+            && cover.Collider.GetInParent<Rubble>() is null
             && cover.Distance + BlockingSlack < Vector3.Distance(eye, spot);
     }
 }

@@ -5,6 +5,7 @@ using Housecat.Engine.UI;
 using Housecat.Game.Application.Physics;
 using Housecat.Game.Cat.Aiming;
 using Housecat.Game.Cat.Grabbing;
+using Housecat.Game.Interaction.Aiming;
 using Housecat.Game.Interaction.Prompts;
 using Housecat.Game.Props.MoleGames;
 using Housecat.Game.Props.Radios;
@@ -183,14 +184,20 @@ public sealed class AimingTests
     }
 
     [Theory]
-    [InlineData(0.5f, false)]
-    [InlineData(0.08f, true)]
-    public void A_thing_is_not_taken_through_a_board_but_over_its_rim(float height, bool isOffered)
+    [InlineData(0.5f, false, false)]
+    [InlineData(0.08f, false, true)]
+    [InlineData(0.5f, true, true)]
+    public void A_thing_is_not_taken_through_a_board_but_over_its_rim_and_through_rubble(
+        float height,
+        bool isRubble,
+        bool isOffered
+    )
     {
         using var game = new CatGame(scene =>
         {
+            var board = Prop.Named("Board").Looks(Shapes.Box(0.6f, height, 0.06f), Palette.Cream).Body(2);
+            scene.Put(isRubble ? board.Tagged<Rubble>() : board, 0, 0, 0.4f);
             scene.Put(Fixtures.Toy(), 0, 0, 0.6f);
-            scene.Put(Prop.Named("Board").Looks(Shapes.Box(0.6f, height, 0.06f), Palette.Cream).Body(2), 0, 0, 0.4f);
         });
 
         game.Player.Interact(game.Thing("Toy").SceneObject);
