@@ -50,7 +50,7 @@ public static class Parties
                     Height = 0.26f,
                 }
             )
-            .With(new SphereCollider { Centre = new(0, 0.33f, -0.08f), Radius = 0.1f })
+            .With(new SphereCollider { Centre = new(0, 0.36f, -0.15f), Radius = 0.13f })
             .Fixed(SurfaceMaterial.Fabric)
             // Its shadow is too coarse to reach its feet.
             .With(new GroundShade { _shape = new(new(0, 0.12f, -0.03f), new(0.17f, 0.24f, 0.24f)) })
