@@ -109,13 +109,16 @@ public sealed partial class ObjectDetector
         var half = detectDistance / 2f;
         Physics.OverlapSphere(gaze.GetPoint(half), half, _around, detectMask, QueryTriggers.Ignore, _asker);
         var (best, least, spot) = ((InteractableObject?)null, float.PositiveInfinity, TargetPoint);
+
+        // Whoever presses a dead button doesn't mean the live one next to it.
+        var takesControls = slope > SlopeBeforeCloseUp && detectedInteractables is not [{ IsControl: true }, ..];
         foreach (var collider in _around)
         {
             if (collider.GetInParent<InteractableObject>() is not { Handler.IsCanInteract: true } found)
                 continue;
 
             var isLoose = found is GrabbableObject;
-            if (!isLoose && !(slope > SlopeBeforeCloseUp && IsControl(found)))
+            if (!isLoose && !(takesControls && IsControl(found)))
                 continue;
 
             var point = collider.ClosestPoint(Along(gaze, collider.ClosestPoint(Along(gaze, collider.Bounds.Centre))));
