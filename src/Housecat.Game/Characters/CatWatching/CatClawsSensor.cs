@@ -26,7 +26,7 @@ public sealed class CatClawsSensor : CatSensor, IPunishReseter
 
     private CatDetectionSensor _catDetectionSensor;
     private ClawLineDrawer[] _claws = [];
-    private ClawsOnPawLineDrawer[] _drawers = [];
+    private ClawsOnPeople _clawsOnPeople;
     private float _lastTimeClawsWasDetected = float.NegativeInfinity;
     private bool _clawsDetected;
     private bool _areClawsOut;
@@ -57,7 +57,7 @@ public sealed class CatClawsSensor : CatSensor, IPunishReseter
 
     protected override void OnStart()
     {
-        _drawers = Scene.FindAll<ClawsOnPawLineDrawer>();
+        _clawsOnPeople = new(Scene);
         _claws = Scene.FindAll<ClawLineDrawer>();
         foreach (var claw in _claws)
             claw.OnStopDrawLine += NoticeScratch;
@@ -72,7 +72,7 @@ public sealed class CatClawsSensor : CatSensor, IPunishReseter
     protected override void OnFrame()
     {
         TimeClaws();
-        if (Array.Exists(_drawers, static drawer => drawer.IsTouching()))
+        if (_clawsOnPeople.AreRaking)
             NoticeScratch();
 
         var rate = IsScratchingNearby ? 1f / increaseDuration : -1f / decreaseDuration;

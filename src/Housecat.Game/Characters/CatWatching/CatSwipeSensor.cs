@@ -25,7 +25,7 @@ public sealed class CatSwipeSensor : BaseSensorWithTimeout
 
     private readonly List<Collider> _struck = [];
     private PawHitHandler[] _paws = [];
-    private ClawsOnPawLineDrawer[] _claws = [];
+    private ClawsOnPeople? _claws;
     private ActorAI _self;
 
     /// <summary>When it last happened.</summary>
@@ -36,7 +36,7 @@ public sealed class CatSwipeSensor : BaseSensorWithTimeout
     protected override void OnStart()
     {
         if (_feelsClaws)
-            _claws = Scene.FindAll<ClawsOnPawLineDrawer>();
+            _claws = new(Scene);
         _paws = Scene.FindAll<PawHitHandler>();
         foreach (var paw in _paws)
             paw.OnSwipe += Feel;
@@ -50,9 +50,8 @@ public sealed class CatSwipeSensor : BaseSensorWithTimeout
 
     protected override void OnFrame()
     {
-        foreach (var claw in _claws)
-            if (claw.IsIn(_self))
-                ActivateSensor();
+        if (_claws is not null && _claws.AreIn(_self))
+            ActivateSensor();
     }
 
     private void Feel(Vector3 at, float radius)
