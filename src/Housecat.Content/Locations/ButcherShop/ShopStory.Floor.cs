@@ -81,7 +81,10 @@ public static partial class ShopStory
                             "Restyle the pigs",
                             new TaskPaintableProgressOrBreak { _executeTags = [typeof(PlasterPigTag)] }
                         )
-                            .Shown(TaskIcons.Brush, "Swipe the brush into the paint, then at three window pigs. Or smash them.")
+                            .Shown(
+                                TaskIcons.Brush,
+                                "Swipe the brush into the paint, then at three window pigs. Or smash them."
+                            )
                             .Times(3)
                             .Hint<PlasterPigTag>()
                             .Sets(painted, atOnce: false)

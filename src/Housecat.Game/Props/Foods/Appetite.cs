@@ -55,6 +55,15 @@ public sealed class Appetite : Behaviour
     private const float Savour = 1f;
     private const float Patience = 2f;
 
+    /// <summary>Seconds until a cat that has eaten up runs on at its full pace. The player may still hold the key.</summary>
+    private const float Contentment = 1f;
+
+    /// <summary>The share of the way back to where it looked before, by which the head rises in a second.</summary>
+    private const float RisingRate = 5f;
+
+    /// <summary>Degrees.</summary>
+    private const float Risen = 0.5f;
+
     private static readonly LayerMask Solid = GameLayers.SceneryAndProps;
     private static readonly LayerMask Foods = LayerMask.Of(GameLayers.Dynamic);
 
@@ -73,6 +82,11 @@ public sealed class Appetite : Behaviour
     private bool _isOver;
     private float _atMealFor;
     private float _savoursUntil;
+    private float _atFullPaceAt;
+    private bool _isNodding;
+
+    /// <summary>Degrees by which the player had bent the head before the food drew it down.</summary>
+    private float? _tiltBefore;
 
     /// <summary>Where the last bite lay.</summary>
     private Vector3 _morsel;
@@ -111,10 +125,18 @@ public sealed class Appetite : Behaviour
 
     protected override void OnFrame()
     {
+        _isNodding = false;
+        FollowTheNose();
+        if (!_isNodding)
+            LookUpAgain();
+    }
+
+    private void FollowTheNose()
+    {
         var ahead = FoodAhead();
         Food = FoodOnTarget() ?? (IsNear(ahead) ? ahead!.Transform : null);
 
-        _cat.Pace = 1f;
+        _cat.Pace = _actors?.CatPursuit is null ? Scalar.Clamp01(1f - (_atFullPaceAt - Time.Now) / Contentment) : 1f;
         if (_meal.Length == 0 && IsSavouring)
         {
             _cat.Pace = 0f;
@@ -211,13 +233,31 @@ public sealed class Appetite : Behaviour
         return left;
     }
 
-    private void Taste(Edible food) =>
+    private void Taste(Edible food)
+    {
         (_savoursUntil, _atMealFor, _morsel) = (Time.Now + Savour, 0f, food.Transform.Position);
+        _atFullPaceAt = _savoursUntil + Contentment;
+    }
 
     private void Nod(Vector3 food)
     {
-        if (_input.LookInput == Vector2.Zero)
-            _cat.View.LookTowards(food, NoseRate * Time.DeltaTime);
+        if (_input.LookInput != Vector2.Zero)
+            return;
+
+        _isNodding = true;
+        _tiltBefore ??= _cat.View.HeadTilt;
+        _cat.View.LookTowards(food, NoseRate * Time.DeltaTime);
+    }
+
+    /// <summary>Unless the player looks elsewhere himself.</summary>
+    private void LookUpAgain()
+    {
+        if (_tiltBefore is not { } tilt)
+            return;
+
+        _cat.View.HeadTilt = Scalar.Lerp(_cat.View.HeadTilt, tilt, RisingRate * Time.DeltaTime);
+        if (_input.LookInput != Vector2.Zero || MathF.Abs(_cat.View.HeadTilt - tilt) < Risen)
+            _tiltBefore = null;
     }
 
     private bool IsNear(Edible? food) =>

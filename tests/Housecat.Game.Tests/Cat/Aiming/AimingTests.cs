@@ -215,7 +215,8 @@ public sealed class AimingTests
         game.Player.StandAt(new(0, 0, 0.3f)).LookAt(game.Scene.FindNamed("Next pack")!).Wait(0.1f);
         Assert.Equal("Next pack", detector.ClosestInteractable?.SceneObject.Name);
 
-        game.Player.LookAt(game.Scene.FindNamed("Equip pack")!.Transform.Position + new Vector3(0.12f, 0, 0)).Wait(0.1f);
+        game.Player.LookAt(game.Scene.FindNamed("Equip pack")!.Transform.Position + new Vector3(0.12f, 0, 0))
+            .Wait(0.1f);
         Assert.NotEqual(true, detector.ClosestInteractable?.IsCanInteract);
     }
 }

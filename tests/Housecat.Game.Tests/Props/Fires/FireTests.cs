@@ -133,6 +133,29 @@ public sealed class FireTests
     }
 
     [Fact]
+    public void A_web_that_has_counted_is_not_back_when_the_place_starts_over()
+    {
+        var task = new TaskBurnSpiderWeb();
+        using var game = new PropGame(
+            scene =>
+            {
+                PropGame.Put(scene, Fires.Web(), new(-1, 0, 1.5f));
+                PropGame.Put(scene, Fires.Web(), new(1, 0, 1.5f));
+            },
+            task
+        );
+
+        game.Scene.FindAll<SpiderWeb>()[1].Kill();
+        game.Reload();
+
+        Assert.Equal(1, task.SubTaskCompletedCount);
+        var left = Assert.Single(game.Scene.FindAll<SpiderWeb>());
+        Assert.Equal(-1, left.Transform.Position.X, 0.01f);
+        left.Kill();
+        Assert.True(task.IsCompleted);
+    }
+
+    [Fact]
     public void The_nozzle_runs_by_itself_once_its_valve_is_turned()
     {
         using var game = new PropGame(Sprayers.HoseNozzle, new(0, 0, 0.45f));

@@ -65,6 +65,23 @@ public sealed class AppetiteTests
     }
 
     [Fact]
+    public void A_cat_that_has_eaten_looks_up_again_and_sets_off_slowly()
+    {
+        using var game = new PawGame(scene => scene.Spawn(Make("Fish"), Ahead, Quaternion.Identity));
+        var (fish, view) = (game.Scene.Require<Edible>(), game.Player.Movement.View);
+
+        game.Player.Wait(0.5f).Turn(0, -14);
+        var tilt = view.HeadTilt;
+        game.Player.HoldUntil(Key.W, () => fish.IsEaten);
+        Assert.True(view.HeadTilt > tilt + 10);
+        game.Player.Hold(Key.W, 1.3f);
+        Assert.InRange(game.Player.Position.Z, 0.6f, 1);
+
+        game.Player.Hold(Key.W, 1);
+        Assert.Equal(tilt, view.HeadTilt, 1f);
+    }
+
+    [Fact]
     public void A_cat_that_runs_at_a_bowl_by_the_wall_wants_to_eat()
     {
         using var game = new PawGame(scene =>
