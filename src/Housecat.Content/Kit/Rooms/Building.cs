@@ -35,6 +35,8 @@ public sealed class Building(string name, Lighting lighting)
 
     public SceneObject SceneObject { get; } = new(name);
 
+    internal Vector3 LightDirection => lighting.Direction;
+
     /// <param name="corner">Where the south-west corner of its floor is.</param>
     public Room Room(
         string name,

@@ -50,6 +50,8 @@ public sealed class Room
     /// <summary>For stacks and rows; its origin is the room's.</summary>
     public Ledge Floor => new(SceneObject, Vector3.Zero, 0);
 
+    internal Vector3 LightDirection => _building.LightDirection;
+
     /// <summary>The floor as far as the middle of the walls, in the world's x and z.</summary>
     internal Rect Footprint => InWorld(Lattice.Grown(Plan, Wall.Thickness));
 

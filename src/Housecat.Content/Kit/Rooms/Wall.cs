@@ -1,4 +1,5 @@
 using Housecat.Content.Kit.Modelling;
+using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
 
 namespace Housecat.Content.Kit.Rooms;
@@ -16,6 +17,9 @@ public sealed class Wall
 
     private const float SkirtingHeight = 0.12f;
 
+    /// <summary>Metres out from the wall: a picture, a sign or a clock.</summary>
+    private const float Flat = 0.12f;
+
     private readonly Room _room;
     private readonly Side _side;
     private readonly List<Rect> _holes = [];
@@ -28,6 +32,12 @@ public sealed class Wall
     public float Length => RunsAlongX ? _room.Width : _room.Depth;
 
     internal bool RunsAlongX => _side is Side.North or Side.South;
+
+    /// <summary>
+    /// Indoors the light doesn't stop at walls, and would draw the dark shape of a picture on what stands below it.
+    /// </summary>
+    private bool IsLitThrough =>
+        _room.Style.Ceiling is not null && Vector3.Dot(Point(0, 0, 1) - Point(0), _room.LightDirection) > 0;
 
     /// <summary>Degrees that turn a thing's back to this wall.</summary>
     private float Turn => (int)_side * 90;
@@ -45,8 +55,15 @@ public sealed class Wall
     public Prop Place(Prop thing, float at, float gap = 0.04f) => Hang(thing, at, height: 0, gap);
 
     /// <summary>Puts a thing's origin at that height, with its back to the wall.</summary>
-    public Prop Hang(Prop thing, float at, float height, float gap = 0) =>
-        _room.Place(thing, Point(at, height, thing.Bounds.Max.Z + gap), Turn);
+    public Prop Hang(Prop thing, float at, float height, float gap = 0)
+    {
+        if (height > 0 && IsLitThrough && thing.Bounds.Size.Z < Flat)
+        {
+            foreach (var renderer in thing.SceneObject.GetAllInChildren<Renderer>(includeInactive: true))
+                renderer.CastsShadows = false;
+        }
+        return _room.Place(thing, Point(at, height, thing.Bounds.Max.Z + gap), Turn);
+    }
 
     /// <summary>A point of the room, that far out from the wall.</summary>
     public Vector3 Point(float at, float height = 0, float away = 0) =>
