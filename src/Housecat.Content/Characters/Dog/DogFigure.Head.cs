@@ -1,5 +1,6 @@
 using Housecat.Content.Characters.People.Figures;
 using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
 using Housecat.Engine.Graphics.Meshes;
 using Housecat.Engine.Maths;
 using static Housecat.Content.Kit.Modelling.Shapes;
@@ -49,30 +50,34 @@ internal static partial class DogFigure
                 Head,
                 Hairs(0.2f, 0.17f)
             )
-            .AddBoth(Sphere(EyeRadius, sides: 24).At(eye), Colour.White, Head)
+            .AddBoth(Bulge(EyeRadius * 2, EyeRadius * 2, EyeRadius, sides: 24).At(eye), Colour.White, Head)
             .AddBoth(
-                Blob(0.047f, 0.051f, 0.02f, sides: 24).At(eye + new Vector3(-0.002f, 0, 0.0285f)),
+                Bulge(0.047f, 0.051f, 0.01f, sides: 24).At(eye + new Vector3(-0.002f, 0, 0.0285f)),
                 Palette.Walnut,
                 RightEye
             )
             .AddBoth(
-                Blob(0.033f, 0.037f, 0.012f, sides: 20).At(eye + new Vector3(-0.002f, 0, 0.0345f)),
+                Bulge(0.033f, 0.037f, 0.006f, sides: 20).At(eye + new Vector3(-0.002f, 0, 0.0345f)),
                 Palette.Ink,
                 RightEye
             )
-            .AddBoth(Sphere(0.0062f, sides: 14).At(eye + new Vector3(0.005f, 0.009f, 0.0355f)), Colour.White, RightEye)
             .AddBoth(
-                Sphere(0.003f, sides: 10).At(eye + new Vector3(-0.008f, -0.008f, 0.0375f)),
+                Bulge(0.0124f, 0.0124f, 0.0062f, sides: 12).At(eye + new Vector3(0.005f, 0.009f, 0.0355f)),
+                Colour.White,
+                RightEye
+            )
+            .AddBoth(
+                Bulge(0.006f, 0.006f, 0.003f, sides: 10).At(eye + new Vector3(-0.008f, -0.008f, 0.0375f)),
                 Colour.White.Darker(0.1f),
                 RightEye
             )
             .AddBoth(
-                Blob(0.085f, 0.027f, 0.04f, sides: 12).Turned(y: 15).At(Bones[RightBrow]),
+                Blob(0.085f, 0.027f, 0.04f, sides: 8).Turned(y: 15).At(Bones[RightBrow]),
                 Saddle.Darker(0.35f),
                 RightBrow
             )
             .AddBoth(
-                Blob(0.042f, 0.22f, 0.125f, sides: 20)
+                Blob(0.042f, 0.22f, 0.125f, sides: 16)
                     .Warped(point => point.WithZ(point.Z * (1 - point.Y * 2.5f)))
                     .At(y: -0.09f)
                     .Turned(y: -20, z: 22)
@@ -83,36 +88,40 @@ internal static partial class DogFigure
             );
     }
 
+    /// <summary>The half of an egg that faces ahead: nobody sees the other.</summary>
+    private static Shape Bulge(float width, float height, float depth, int sides) =>
+        Dome(1, sides).Turned(x: 90).Scaled(width / 2, height / 2, depth);
+
     private static void AddMouth(SkinnedModel dog)
     {
         var (head, jaw) = (Bones[Head], Bones[Jaw]);
         dog.Add(
-                Blob(0.15f, 0.09f, 0.17f, sides: 18).At(head + new Vector3(0, 0.002f, 0.2f)),
+                Blob(0.15f, 0.09f, 0.17f, sides: 12).At(head + new Vector3(0, 0.002f, 0.2f)),
                 Bib,
                 Head,
                 Hairs(0.35f, 0.14f)
             )
             .AddBoth(
-                Blob(0.105f, 0.105f, 0.13f, sides: 20).At(head + new Vector3(0.05f, -0.022f, 0.215f)),
+                Blob(0.105f, 0.105f, 0.13f, sides: 16).At(head + new Vector3(0.05f, -0.022f, 0.215f)),
                 Bib,
                 Head,
                 Hairs(0.35f, 0.14f)
             )
             // Broad above and narrow below, with a wet sheen.
             .Add(
-                Blob(0.08f, 0.054f, 0.052f, sides: 26)
+                Blob(0.08f, 0.054f, 0.052f, sides: 20)
                     .Warped(point => point.WithX(point.X * (1 + point.Y * 8)))
                     .At(head + new Vector3(0, 0.014f, 0.28f)),
                 Palette.Ink,
                 Head
             )
             .AddBoth(
-                Blob(0.016f, 0.011f, 0.01f, sides: 14).Turned(z: -25).At(head + new Vector3(0.019f, 0.008f, 0.3f)),
+                Blob(0.016f, 0.011f, 0.01f, sides: 10).Turned(z: -25).At(head + new Vector3(0.019f, 0.008f, 0.3f)),
                 Palette.Ink.Darker(0.6f),
                 Head
             )
             .Add(
-                Blob(0.036f, 0.011f, 0.014f, sides: 18).Turned(x: -38).At(head + new Vector3(0, 0.032f, 0.292f)),
+                Blob(0.036f, 0.011f, 0.014f, sides: 12).Turned(x: -38).At(head + new Vector3(0, 0.032f, 0.292f)),
                 Palette.Slate.Lighter(0.25f),
                 Head
             )
@@ -123,7 +132,7 @@ internal static partial class DogFigure
                 Head
             )
             .Add(
-                Blob(0.16f, 0.06f, 0.22f, squareness: 0.15f, sides: 18).At(jaw + new Vector3(0, -0.032f, 0.082f)),
+                Blob(0.16f, 0.06f, 0.22f, squareness: 0.15f, sides: 14).At(jaw + new Vector3(0, -0.032f, 0.082f)),
                 Bib,
                 Jaw
             )
@@ -134,7 +143,7 @@ internal static partial class DogFigure
                 Jaw
             )
             .Add(
-                Blob(0.062f, 0.018f, 0.11f, sides: 16).At(Bones[Tongue] + Vector3.Forward * 0.045f),
+                Blob(0.062f, 0.018f, 0.11f, sides: 12).At(Bones[Tongue] + Vector3.Forward * 0.045f),
                 Palette.Pink.Darker(0.1f),
                 Tongue
             );

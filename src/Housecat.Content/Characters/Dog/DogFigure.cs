@@ -125,17 +125,17 @@ internal static partial class DogFigure
                 Tube(
                         [Bones[upper] + new Vector3(-0.03f, 0.055f, 0), Bones[upper], knee, ankle.WithY(0.05f)],
                         Girth,
-                        steps: 5,
-                        sides: 18
+                        steps: 4,
+                        sides: 14
                     )
                     .Shaded(AsFlank),
                 Fur,
                 dog.ByHeight((foot, ankle.Y), (lower, knee.Y - 0.05f), (upper, knee.Y + 0.05f)),
                 Hairs(0.35f, 0.3f)
             )
-            .AddBoth(Blob(0.1f, 0.074f, 0.115f, sides: 18).At(paw), Bib, foot, Hairs(0.3f, 0.1f))
+            .AddBoth(Blob(0.1f, 0.074f, 0.115f, sides: 14).At(paw), Bib, foot, Hairs(0.3f, 0.1f))
             .AddBoth(
-                Blob(0.034f, 0.046f, 0.05f, sides: 12).Row(3, x: 0.029f).At(paw + new Vector3(0, -0.009f, 0.044f)),
+                Blob(0.034f, 0.046f, 0.05f, sides: 8).Row(3, x: 0.029f).At(paw + new Vector3(0, -0.009f, 0.044f)),
                 Bib,
                 foot
             );
@@ -168,8 +168,8 @@ internal static partial class DogFigure
             Tube(
                 [root, root.WithZ(tip + 0.1f), root.WithZ(tip)],
                 share => float.Lerp(0.034f, 0.018f, share),
-                steps: 5,
-                sides: 14
+                steps: 4,
+                sides: 10
             ),
             point => point.Z < tip + 0.06f ? Bib : Saddle,
             dog.Lengthwise(bones),
@@ -180,9 +180,9 @@ internal static partial class DogFigure
     private static void AddCollar(SkinnedModel dog)
     {
         var (ring, place) = (Quaternion.Euler(42, 0, 0), Bones[Neck] + new Vector3(0, 0.018f, 0.012f));
-        dog.Add(Torus(0.132f, 0.02f, sides: 26).Scaled(1, 1.6f, 1).Turned(ring).At(place), Palette.Tomato, Neck)
+        dog.Add(Torus(0.132f, 0.02f, sides: 20).Scaled(1, 1.6f, 1).Turned(ring).At(place), Palette.Tomato, Neck)
             .Add(
-                Lathe([(0.017f, 0), (0.015f, 0.008f), (0.006f, 0.034f), (0, 0.038f)], sides: 10)
+                Lathe([(0.017f, 0), (0.015f, 0.008f), (0.005f, 0.035f), (0, 0.038f)], sides: 8)
                     .Facing()
                     .At(z: -0.146f)
                     .Around(9)
@@ -192,9 +192,7 @@ internal static partial class DogFigure
                 Neck
             )
             .Add(
-                Cylinder(0.028f, 0.008f, round: 0.003f, sides: 20)
-                    .Facing()
-                    .At(Bones[Neck] + CollarRing + Vector3.Forward * 0.025f),
+                Cylinder(0.028f, 0.008f, sides: 16).Facing().At(Bones[Neck] + CollarRing + Vector3.Forward * 0.025f),
                 Palette.Brass,
                 Neck
             );

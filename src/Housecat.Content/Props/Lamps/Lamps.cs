@@ -176,14 +176,13 @@ public static class Lamps
                                 (0.098f, 0.7f),
                                 (0.06f, 0.76f),
                                 (0.045f, 0.82f),
-                                (0.04f, 2.9f),
-                                (0.12f, 3),
                             ],
                             sides: 22
                         ),
                         Palette.Forest
                     )
-                    .Add(Box(0.016f, 0.4f, 0.02f, 0.006f).At(0, 0.21f, -0.08f).Around(10), Palette.Forest.Lighter(0.1f))
+                    .Add(Lathe([(0.045f, 0.82f), (0.04f, 2.9f), (0.12f, 3)], sides: 12), Palette.Forest)
+                    .Add(Block(0.014f, 0.4f, 0.02f).At(0, 0.21f, -0.08f).Around(10), Palette.Forest.Lighter(0.1f))
                     .Add(
                         Lathe([(0.1f, -0.009f), (0.109f, 0), (0.1f, 0.009f)], sides: 22).Row(2, y: 0.5f).At(y: 0.43f),
                         Palette.Brass

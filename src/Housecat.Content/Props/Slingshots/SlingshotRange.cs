@@ -84,7 +84,24 @@ public static class SlingshotRange
                     // Up to just below the pouch, or the cat would step through.
                     .Solid(Block(0.26f, 0.17f, 0.04f).At(y: 0.16f))
                     .Solid(Block(0.035f, 0.2f, 0.035f).At(HalfFork - 0.005f, 0.23f).Paired())
-                    .Add(Torus(0.027f, 0.006f, sides: 10).At(y: 0.09f).Row(4, y: 0.013f), Palette.Linen)
+                    // Wound with twine.
+                    .Add(
+                        Lathe(
+                            [
+                                (0.026f, 0.064f),
+                                (0.033f, 0.0705f),
+                                (0.028f, 0.077f),
+                                (0.033f, 0.0835f),
+                                (0.028f, 0.09f),
+                                (0.033f, 0.0965f),
+                                (0.028f, 0.103f),
+                                (0.033f, 0.1095f),
+                                (0.026f, 0.116f),
+                            ],
+                            sides: 12
+                        ),
+                        Palette.Linen
+                    )
                     .Add(Torus(0.019f, 0.007f, sides: 8).At(HalfFork, PouchHeight).Paired(), Palette.Tomato)
             )
             .Fixed();

@@ -149,7 +149,7 @@ public static class StreetFurniture
             // Arches over the wheels, with a lip.
             .Add(Extrusion(arch, Side * 2 + 0.01f).At(0.92f).Paired(), Palette.Ink.Lighter(0.08f))
             .Add(
-                Tube([.. arch.Select(at => (at.X, at.Y, 0f))], 0.016f, steps: 1, sides: 4)
+                Tube([.. arch.Select(at => (at.X, at.Y, 0f))], 0.016f, steps: 1, sides: 3)
                     .AtCorners(0.92f, Side + 0.006f),
                 colour.Darker(0.16f)
             )
@@ -160,17 +160,17 @@ public static class StreetFurniture
             .Add(Box(2.6f, 0.02f, Side * 2 + 0.012f, 0.008f).At(y: 0.66f), Palette.Cream)
             // Wheels.
             .Solid(
-                Cylinder(0.27f, 0.2f, round: 0.035f, sides: 22).Centred().Facing().AtCorners(0.92f, 0.6f).At(y: 0.27f),
+                Cylinder(0.27f, 0.2f, round: 0.035f, sides: 20).Centred().Facing().AtCorners(0.92f, 0.6f).At(y: 0.27f),
                 Palette.Charcoal
             )
-            .Add(OnWheels(Cap(0.172f, 0.103f, sides: 22)), Palette.Cream)
-            .Add(OnWheels(Cap(0.14f, 0.107f, sides: 18)), Palette.Silver)
-            .Add(OnWheels(Cap(0.055f, 0.12f, sides: 18)), Palette.Tomato)
+            .Add(OnWheels(Cap(0.172f, 0.103f, sides: 18)), Palette.Cream)
+            .Add(OnWheels(Cap(0.14f, 0.107f, sides: 16)), Palette.Silver)
+            .Add(OnWheels(Cap(0.055f, 0.12f, sides: 12)), Palette.Tomato)
             .Add(OnWheels(Disc(0.014f, sides: 6).At(0.095f, 0.109f).Around(5)), Palette.Steel.Darker(0.2f))
             // What a cat under it sees.
             .Add(Box(2.5f, 0.03f, 1.02f).At(y: Floor - 0.022f), Palette.Charcoal)
             .Add(Rod(new(0.92f, 0.27f, -0.55f), new(0.92f, 0.27f, 0.55f), 0.032f).Paired(), Palette.Steel.Darker(0.25f))
-            .Add(Sphere(0.085f, sides: 12).At(0.92f, 0.25f), Palette.Steel.Darker(0.3f))
+            .Add(Sphere(0.085f, sides: 8).At(0.92f, 0.25f), Palette.Steel.Darker(0.3f))
             .Add(
                 Tube(
                     [(-0.7f, 0.16f, 0.2f), (0.2f, 0.16f, 0.2f), (0.9f, 0.13f, 0.36f), (1.47f, 0.16f, 0.36f)],
@@ -182,13 +182,10 @@ public static class StreetFurniture
             .Add(Rod(new(0.05f, 0.15f, 0.2f), new(0.45f, 0.15f, 0.2f), 0.06f, sides: 12), Palette.Steel.Darker(0.15f))
             // Both ends.
             .Add(
-                Rod(new(0, 0, -0.63f), new(0, 0, 0.63f), 0.054f, sides: 14).Row(2, x: 3.02f).At(y: 0.33f),
+                Rod(new(0, 0, -0.63f), new(0, 0, 0.63f), 0.054f, sides: 10).Row(2, x: 3.02f).At(y: 0.33f),
                 at => Colour.Lerp(Palette.Steel.Darker(0.3f), Palette.China, Scalar.InverseLerp(0.28f, 0.37f, at.Y))
             )
-            .Add(
-                Blob(0.15f, 0.19f, 0.055f, 0.5f, sides: 16).Row(2, x: 3.02f).Row(2, z: 0.8f).At(y: 0.335f),
-                Palette.Silver
-            )
+            .Add(Box(0.14f, 0.17f, 0.05f, 0.02f).Row(2, x: 3.03f).Row(2, z: 0.8f).At(y: 0.25f), Palette.Silver)
             .Add(Box(0.05f, 0.15f, 0.62f, 0.02f).At(Nose, 0.47f), Palette.Silver)
             .Add(Block(0.02f, 0.012f, 0.56f).Row(4, y: 0.03f).At(Nose - 0.02f, 0.535f), Palette.Charcoal)
             .Add(Lamp(0.115f).Row(2, z: 0.86f).At(Nose + 0.035f, 0.55f), Palette.Silver)
@@ -196,16 +193,13 @@ public static class StreetFurniture
             .Add(Lamp(0.075f).Turned(y: 180).Row(2, z: 0.96f).At(1.445f, 0.55f), Palette.Silver)
             .Add(Glass(0.062f).Turned(y: 180).Row(2, z: 0.96f).At(1.49f, 0.55f), Palette.Tomato)
             // Ridges in the glass, and the bulb behind it.
-            .Add(OnTail(Torus(0.05f, 0.0035f, sides: 20).At(y: 0.018f)), Palette.Tomato.Darker(0.25f))
-            .Add(OnTail(Torus(0.034f, 0.0035f, sides: 16).At(y: 0.026f)), Palette.Tomato.Darker(0.25f))
-            .Add(OnTail(Dome(0.02f, sides: 12).Scaled(1, 0.3f, 1).At(y: 0.028f)), Palette.Coral.Lighter(0.35f))
+            .Add(OnTail(Lathe([(0.053f, 0.0165f), (0.047f, 0.0215f)], sides: 20)), Palette.Tomato.Darker(0.25f))
+            .Add(OnTail(Lathe([(0.037f, 0.0255f), (0.031f, 0.0285f)], sides: 20)), Palette.Tomato.Darker(0.25f))
+            .Add(OnTail(Disc(0.02f, sides: 12).At(y: 0.0325f)), Palette.Coral.Lighter(0.35f))
             // A boot with a handle and a badge.
             .Add(Block(0.01f, 0.007f, 0.98f).At(1.497f, 0.415f), colour.Darker(0.3f))
             .Add(Box(0.035f, 0.024f, 0.2f, 0.01f).At(1.508f, 0.595f), Palette.Silver)
-            .Add(
-                Extrusion(Contours.Heart(0.085f, points: 28), 0.014f, 0.003f).Turned(y: 90).At(1.502f, 0.505f),
-                Palette.Silver
-            )
+            .Add(Extrusion(Contours.Heart(0.085f, points: 18), 0.014f).Turned(y: 90).At(1.502f, 0.505f), Palette.Silver)
             .Add(
                 Lathe([(0.03f, 0), (0.032f, 0.1f), (0.026f, 0.102f), (0.024f, 0.03f)], sides: 14)
                     .Turned(z: -90)
@@ -228,9 +222,9 @@ public static class StreetFurniture
         static Shape OnTail(Shape part) => part.Turned(z: -90).Row(2, z: 0.96f).At(1.49f, 0.55f);
 
         static Shape Lamp(float radius) =>
-            Lathe([(radius, 0), (radius, 0.045f), (radius - 0.015f, 0.06f), (0, 0.06f)], sides: 22).Turned(z: 90);
+            Lathe([(radius, 0), (radius, 0.045f), (radius - 0.015f, 0.06f), (0, 0.06f)], sides: 14).Turned(z: 90);
 
-        static Shape Glass(float radius) => Dome(radius, sides: 20).Scaled(1, 0.5f, 1).Turned(z: 90);
+        static Shape Glass(float radius) => Dome(radius, sides: 12).Scaled(1, 0.5f, 1).Turned(z: 90);
     }
 
     /// <summary>Headrests, and the sky through the window opposite.</summary>

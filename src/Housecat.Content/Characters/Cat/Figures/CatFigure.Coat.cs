@@ -165,8 +165,16 @@ internal static partial class CatFigure
             return Vector3.Lerp(normal, Vector3.Normalize(flank), share * 0.75f).Normalized;
         }
 
-        Colour Coat(Vector3 point) =>
-            Grown(look.HasSocks ? 0.055f - point.Y : -1, look.BodyStripes * 0.8f, PatchAt(look, point));
+        // The white of the breast runs on to the inner side of a foreleg, which shows when the paw is raised.
+        Colour Coat(Vector3 point)
+        {
+            var inner = upper == RightUpperArm ? MathF.Min(0.05f - MathF.Abs(point.X), point.Y - 0.085f) : -1;
+            return Grown(
+                look.HasSocks ? MathF.Max(0.055f - point.Y, inner) : -1,
+                look.BodyStripes * 0.8f,
+                PatchAt(look, point)
+            );
+        }
 
         Colour Paw(Vector3 point)
         {

@@ -16,7 +16,7 @@ internal static class FriendMotions
     private static readonly Vector3 Raised = new(0.085f, 0.25f, 0.185f);
 
     /// <summary>So far up that both elbows are nearly straight.</summary>
-    private static readonly Vector3 High = new(0.098f, 0.275f, 0.185f);
+    private static readonly Vector3 High = new(0.1f, 0.3f, 0.15f);
 
     public static void AddTo(AnimatorLayer layer, CatPersona who)
     {
@@ -55,8 +55,8 @@ internal static class FriendMotions
 
         static Pose Paws(float rise) =>
             CatMotions
-                .Seated.Turn(Hips, x: -52)
-                .Turn(Head, x: 25, z: rise * 200)
+                .Seated.Turn(Hips, x: -68)
+                .Turn(Head, x: 42, z: rise * 200)
                 .Place(RightHand, High + Vector3.UnitY * rise, new(-80, 0, -14))
                 .Place(LeftHand, High * new Vector3(-1, 1, 1) - Vector3.UnitY * rise, new(-80, 0, 14));
     }

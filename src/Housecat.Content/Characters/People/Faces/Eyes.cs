@@ -26,7 +26,7 @@ internal sealed class Eyes(HumanFace face, Expression look)
             .AddBoth(OnEye(Ball(0, pupil, rows: 1)), Palette.Ink, RightEye)
             .AddBoth(OnEye(Ball(pupil, iris - 4, rows: 1)), face.Eyes, RightEye)
             .AddBoth(OnEye(Ball(iris - 4, iris, rows: 1)), face.Eyes.Darker(0.5f), RightEye)
-            .AddBoth(OnEye(Ball(iris, 105, face.Segments(4))), Palette.China, RightEye)
+            .AddBoth(OnEye(Ball(iris, 105, face.Segments(3))), Palette.China, RightEye)
             .AddBoth(OnEye(Lid(1.08f, isUpper: true)), face.Skin.Darker(0.07f), RightUpperLid)
             .AddBoth(OnEye(Lid(1.06f, isUpper: false)), face.Skin.Darker(0.05f), RightLowerLid)
             .AddBoth(OnEye(Rim(0.011f)), Palette.Soil, RightUpperLid);
@@ -43,7 +43,7 @@ internal sealed class Eyes(HumanFace face, Expression look)
     /// <summary>A part of the ball between two circles round the pupil.</summary>
     private Shape Ball(float from, float to, int rows) =>
         Sheet(
-            face.Segments(30),
+            face.Segments(24),
             rows,
             (u, v) =>
             {
@@ -56,7 +56,7 @@ internal sealed class Eyes(HumanFace face, Expression look)
     /// <summary>Half a shell, whose edge stands level with the pupil until the lid is turned. A smile pushes a plump lower one up.</summary>
     private Shape Lid(float size, bool isUpper) =>
         Sheet(
-            face.Segments(16),
+            face.Segments(12),
             face.Segments(4),
             (u, v) =>
             {
@@ -103,9 +103,9 @@ internal sealed class Eyes(HumanFace face, Expression look)
         var weight = BoneWeight.Between(model.Skeleton.IndexOf(Head), model.Skeleton.IndexOf(bone), 0.6f);
         var way = Quaternion.Euler(-15, -12, 0);
         model.Add(
-            Sphere(0.021f, sides: 14)
-                .Scaled(1, 1, 0.3f)
-                .At(z: Radius * 0.995f)
+            Disc(0.021f, sides: 14)
+                .Turned(x: 90)
+                .At(z: Radius * 1.01f)
                 .Turned(way)
                 .Scaled(face.Proportions.HeadSize)
                 .At(eye),

@@ -89,7 +89,7 @@ public static class HumanParts
                 Vector3.Distance(elbow, end) - wrist
             );
             return model
-                // Both end in the same ball, as bare arms do.
+                // The lower half begins with a ball that turns in the end of the upper one, as a bare arm's does.
                 .AddBoth(
                     Limb(
                         top,
@@ -97,7 +97,7 @@ public static class HumanParts
                         [
                             .. Contours.Arc(shoulder, -90, 0, 3),
                             (float.Lerp(shoulder, joint, 0.4f), upper * 0.5f),
-                            .. Contours.Arc(joint * 0.99f, 0, 90, 3, y: upper),
+                            (joint * 0.99f, upper),
                         ],
                         sides: LimbSides
                     ),
@@ -122,9 +122,9 @@ public static class HumanParts
                     weave?.Invoke(36, 22) ?? default
                 )
                 .AddBoth(
-                    Torus(wrist * 0.75f, wrist * 0.36f, sides: 16)
-                        .Scaled(1, 1.5f, 1)
-                        .Turned(Quaternion.FromTo(Vector3.Down, along))
+                    Lathe([(0.75f, -0.5f), (1.06f, -0.36f), (1.12f, 0), (1.04f, 0.36f), (0.75f, 0.5f)], sides: 14)
+                        .Scaled(wrist)
+                        .Turned(Quaternion.FromTo(Vector3.Up, end - elbow))
                         .At(end - along * 0.012f),
                     cuff,
                     RightLowerArm,

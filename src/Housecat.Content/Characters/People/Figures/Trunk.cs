@@ -70,8 +70,8 @@ public sealed class Trunk(float depth, params (float Y, float Radius)[] outline)
     /// <param name="height">By default as high as it is thick. All are half-measures in metres.</param>
     public Shape Band(float y, float thickness, float? height = null) =>
         Sheet(
-            32,
-            5,
+            28,
+            4,
             (u, v) =>
             {
                 var (sin, cos) = float.SinCosPi(2 * v);
