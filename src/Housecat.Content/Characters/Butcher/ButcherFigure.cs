@@ -100,14 +100,14 @@ internal static class ButcherFigure
         return model.ToMesh("Butcher");
     }
 
-    /// <summary>What is left of it: a horseshoe round the back.</summary>
+    /// <summary>What is left of it: a horseshoe round the back, which goes up under the boater.</summary>
     public static Mesh Hair() =>
         new SkinnedModel(Skeleton)
             .Add(
                 Face.Hair(
-                    Curve.Smooth((0, 0.62f), (70, 0.6f), (100, 0.4f), (130, 0.24f), (180, 0.2f)),
-                    thickness: 0.075f,
-                    top: Curve.Smooth((0, 0.62f), (70, 0.64f), (100, 0.7f), (180, 0.62f))
+                    Curve.Smooth((0, 0.62f), (70, 0.58f), (92, 0.36f), (130, 0.15f), (180, 0.1f)),
+                    thickness: 0.07f,
+                    top: Curve.Smooth((0, 0.62f), (70, 0.66f), (100, 0.8f), (130, 0.92f), (180, 0.95f))
                 ),
                 Colour.White,
                 Head
@@ -275,7 +275,7 @@ internal static class ButcherFigure
             new(0.52f, 0.5f, 0.39f),
             new(0.43f, 0.49f, 0.39f),
         ];
-        model.AddBoth(Face.Place(Tube(curl, waxed.Evaluate, steps: 3, sides: 8)), HairColour, Head);
+        model.AddBoth(Face.Place(Tube(curl, waxed.Evaluate, steps: 3, sides: 8)), HairColour, Head, Fabric.Fur(9, 7));
     }
 
     private static void AddBoater(SkinnedModel model)

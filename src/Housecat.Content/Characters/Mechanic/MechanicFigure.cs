@@ -182,9 +182,19 @@ internal static class MechanicFigure
             HumanFace.OnFace(0.33f, 0.27f, 0.1f),
         ];
         model
-            .AddBoth(Face.Place(Tube(moustache, bush.Evaluate, steps: 3, sides: 8)), Hair, Head)
-            .AddBoth(Face.Place(Blob(0.1f, 0.32f, 0.14f, sides: 8).At(0.44f, 0.55f, 0.12f)), Hair, Head)
-            .Add(Face.Hair(Curve.Smooth((0, 0.84f), (60, 0.8f), (95, 0.5f), (130, 0.26f), (180, 0.22f))), Hair, Head);
+            .AddBoth(Face.Place(Tube(moustache, bush.Evaluate, steps: 3, sides: 8)), Hair, Head, Fabric.Fur(11, 5))
+            .AddBoth(
+                Face.Place(Blob(0.1f, 0.32f, 0.14f, sides: 8).At(0.44f, 0.55f, 0.12f)),
+                Hair,
+                Head,
+                Fabric.Fur(16, 4)
+            )
+            .Add(
+                Face.Hair(Curve.Smooth((0, 0.84f), (60, 0.8f), (95, 0.5f), (130, 0.26f), (180, 0.22f))),
+                Hair,
+                Head,
+                Fabric.Fur(110, 6)
+            );
     }
 
     /// <summary>Pushed back, so that a cat on the floor can see his brows under the peak.</summary>

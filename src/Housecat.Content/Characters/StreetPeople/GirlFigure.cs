@@ -115,8 +115,13 @@ internal static class GirlFigure
             new(1.18f, 0.16f, -0.06f),
         ];
         model
-            .Add(Face.Hair(Curve.Smooth((0, 0.8f), (50, 0.72f), (85, 0.45f), (120, 0.2f), (180, 0.14f))), Hair, Head)
-            .AddBoth(Face.Place(Tube(pigtail, bushy.Evaluate, steps: 3, sides: 10)), Hair, Head)
+            .Add(
+                Face.Hair(Curve.Smooth((0, 0.8f), (50, 0.72f), (85, 0.45f), (120, 0.2f), (180, 0.14f))),
+                Hair,
+                Head,
+                Fabric.Fur(110, 6)
+            )
+            .AddBoth(Face.Place(Tube(pigtail, bushy.Evaluate, steps: 3, sides: 10)), Hair, Head, Fabric.Fur(24, 6))
             .AddBoth(
                 Face.Place(Torus(0.11f, 0.05f, sides: 10).Turned(z: -58).At(0.49f, 0.9f, -0.085f)),
                 Palette.Lemon,
@@ -142,7 +147,7 @@ internal static class GirlFigure
                 HumanFace.OnFace(0.03f + 0.85f * x, 0.87f, 0.045f),
                 HumanFace.OnFace(x, y, 0.035f),
             ];
-            model.Add(Face.Place(Tube(fringe, tapering.Evaluate, steps: 2, sides: 7)), Hair, Head);
+            model.Add(Face.Place(Tube(fringe, tapering.Evaluate, steps: 2, sides: 7)), Hair, Head, Fabric.Fur(7, 3));
         }
     }
 }

@@ -114,19 +114,31 @@ internal static class TeamanFigure
             new(0.17f, -0.55f, 0.64f),
         ];
         model
-            .Add(Face.Place(Tube(beard, flowing.Evaluate, steps: 3, sides: 10)), Palette.China, Hanging)
-            .AddBoth(Face.Place(Tube(beside, strand.Evaluate, steps: 2, sides: 8)), Palette.China, Hanging)
+            .Add(
+                Face.Place(Tube(beard, flowing.Evaluate, steps: 3, sides: 10)),
+                Palette.China,
+                Hanging,
+                Fabric.Fur(22, 6)
+            )
+            .AddBoth(
+                Face.Place(Tube(beside, strand.Evaluate, steps: 2, sides: 8)),
+                Palette.China,
+                Hanging,
+                Fabric.Fur(16, 5)
+            )
             .AddBoth(
                 Face.Place(Blob(0.22f, 0.5f, 0.3f, sides: 10).Turned(z: -30).At(0.37f, 0.22f, 0.1f)),
                 Palette.China,
-                Head
+                Head,
+                Fabric.Fur(18, 4)
             )
             .AddBoth(
                 Face.Place(
                     Blob(0.28f, 0.1f, 0.1f, sides: 8).Turned(0, 20, -18).At(HumanFace.OnFace(0.14f, 0.29f, 0.04f))
                 ),
                 Palette.China,
-                Head
+                Head,
+                Fabric.Fur(18, 4)
             )
             .Add(
                 Face.Place(

@@ -136,8 +136,9 @@ public static class Fires
         var (fire, smoke) = (new Gradient(Palette.Lemon, Palette.Orange), Palette.Charcoal.Lighter(0.3f));
         ParticleSystem[] flares =
         [
-            web.Burst("Flames", ParticleLook.Flame, fire, count: 80, speed: 0.24f, size: 0.2f, gravity: -0.15f),
+            web.Burst("Flames", ParticleLook.Flame, fire, count: 45, speed: 0.3f, size: 0.2f, gravity: -0.15f),
             web.Burst("Ashes", ParticleLook.Chip, smoke, count: 30, speed: 0.2f, size: 0.02f, gravity: 0.05f),
+            web.Burst("Blaze", ParticleLook.Glow, fire, count: 130, speed: 0.4f, size: 0.22f, gravity: -0.2f),
         ];
         foreach (var flare in flares)
         {
@@ -145,11 +146,51 @@ public static class Fires
             flare.Transform.LocalRotation = Emitters.Upwards;
             flare.Shape = EmitterShape.Box(new(size, 0.02f, size));
         }
-        // Drawn out as they rise, they lick upwards.
-        flares[0].Require<ParticleRenderer>().Streak = 0.45f;
-        flares[0].StartLifetime = (0.5f, 1.2f);
-        flares[0].ColourOverLife = new Gradient((0, Colour.White), (0.5f, Palette.Orange), (1, Palette.Tomato));
-        return web.With(new SpiderWeb { flares = flares });
+        // A soft blaze, out of which single tongues lick upwards.
+        foreach (var flames in (ParticleSystem[])[flares[0], flares[^1]])
+        {
+            flames.Require<ParticleRenderer>().Streak = 0.14f;
+            flames.StartLifetime = (0.4f, 0.9f);
+            flames.ColourOverLife = new Gradient((0, Colour.White), (0.5f, Palette.Orange), (1, Palette.Tomato));
+        }
+        var soot = web.Part("Soot", Soot(size)).Shadowless().Hidden();
+        return web.With(new SpiderWeb { flares = flares, soot = soot.SceneObject });
+    }
+
+    /// <summary>On the two walls of the corner behind a web, with the singed ends of its threads.</summary>
+    private static Model Soot(float size)
+    {
+        const float Film = 0.006f;
+        var half = size / 2;
+        var model = new Model().Floating();
+        foreach (var (share, rise) in new[] { (1.1f, 0.12f), (0.8f, 0.08f), (0.5f, 0.03f) })
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            model.Add(
+                Disc(half * 0.62f * share, sides: 26)
+                    .Warped(Smudged)
+                    .Facing()
+                    .Turned(y: 45 * side)
+                    .At(side * half / 2, half + rise, half / 2 - Film * (2 - share)),
+                Palette.Ink.Glass(0.17f)
+            );
+        return model.Add(
+            Tube(
+                    [(half, size, 0), (half * 0.8f, size * 0.9f, 0.01f), (half * 0.84f, size * 0.8f, 0)],
+                    0.0035f,
+                    0.002f,
+                    sides: 4
+                )
+                .Paired(),
+            Palette.Ink
+        );
+
+        // Higher than wide, with a ragged edge.
+        static Vector3 Smudged(Vector3 at)
+        {
+            var turn = MathF.Atan2(at.Z, at.X);
+            var edge = 1 + 0.09f * MathF.Sin(3 * turn + 1) + 0.06f * MathF.Sin(7 * turn);
+            return new Vector3(at.X * edge * 0.9f, at.Y, at.Z * edge * 1.25f);
+        }
     }
 
     /// <summary>A lit flip lighter sets it burning, and water puts it out. It then crumbles and bares what it was built over.</summary>

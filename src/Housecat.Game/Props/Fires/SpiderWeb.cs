@@ -9,6 +9,9 @@ public sealed class SpiderWeb : Component
     /// <summary>Its last flare-up, which outlives it.</summary>
     internal ParticleSystem[] flares = [];
 
+    /// <summary>What the fire leaves on the walls, hidden until then.</summary>
+    internal SceneObject? soot;
+
     public event Action? OnKill;
 
     public bool IsKilled { get; private set; }
@@ -21,6 +24,8 @@ public sealed class SpiderWeb : Component
             flare.Transform.SetParent(null);
             flare.Play();
         }
+        soot?.Transform.SetParent(null);
+        soot?.SetActive(true);
         OnKill?.Invoke();
         SceneObject.SetActive(false);
     }

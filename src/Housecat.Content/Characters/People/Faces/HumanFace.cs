@@ -148,13 +148,13 @@ public sealed record HumanFace(HumanProportions Proportions)
                         Brow(0.19f, 0.03f - 0.03f * MathF.Abs(look.Frown)),
                         Brow(0.3f, -0.02f + 0.05f * look.Frown),
                     ],
-                    BrowSize,
-                    BrowSize * 0.65f,
-                    sides: Segments(6)
+                    along => BrowSize * (0.45f + 0.7f * float.SinPi(0.12f + 0.8f * along)),
+                    sides: Segments(8)
                 )
             ),
             Brows,
-            Head
+            Head,
+            Fabric.Fur(9, 5)
         );
 
         Vector3 Brow(float x, float rise) => OnFace(x, 0.69f + look.BrowLift + rise, 0.015f);

@@ -2,6 +2,7 @@
 #define CUSTOM_VERTEX
 #define CUSTOM_SURFACE
 #include "Toon.glsl"
+#include "Hairs.glsl"
 
 // Stitches across and along, and the number of the fabric.
 VARYING vec3 weave;
@@ -42,6 +43,7 @@ vec3 woven(vec3 cloth) {
     float sewn = smoothstep(size, -size, stitch.x) * smoothstep(perPixel.y, -perPixel.y, stitch.y) * isFabric(7.0);
 
     cloth *= mix(vec3(1.0), Groove, groove * clamp(1.7 - 5.0 * size, 0.0, 0.8));
+    cloth *= 1.0 + isFabric(8.0) * (0.42 * strokes(at.x, at.y) - 0.22) * smoothstep(0.8, 0.35, perPixel.x);
     return mix(cloth, mix(Spot, cloth * Groove, isLace), max(spot, max(stripe, sewn)));
 }
 

@@ -2,6 +2,7 @@
 #define CUSTOM_VERTEX
 #define CUSTOM_SURFACE
 #include "Toon.glsl"
+#include "Hairs.glsl"
 
 uniform sampler2D _Mask1;
 uniform vec4 _TopColor = vec4(1.0);
@@ -40,8 +41,26 @@ void customVertex(inout vec3 position, inout vec3 normal) {
 #endif
 
 #ifdef FRAGMENT
+// Combed from the crown, which is the middle of the mask.
+float combed() {
+    const float Strands = 110.0;
+    const float Rows = 9.0;
+    vec2 fromCrown = uv - 0.5;
+    float reach = length(fromCrown);
+    float perPixel = length(fwidth(uv)) / max(reach, 0.01) * Strands / 6.2832;
+    float stroke = strokes(atan(fromCrown.y, fromCrown.x) / 6.2832 * Strands, reach * Rows);
+
+    // From afar, and at the crown, the strands run together.
+    return mix(stroke, 0.5, max(smoothstep(0.35, 0.8, perPixel), smoothstep(0.05, 0.02, reach)));
+}
+
 void customSurface(inout Surface surface) {
     vec4 dye = texture(_HairClampTex, uv);
-    surface.colour.rgb *= mix(_HairColor.rgb, dye.rgb, dye.a * _HairClampWeight) * _TopColor.rgb;
+    vec3 hair = mix(_HairColor.rgb, dye.rgb, dye.a * _HairClampWeight);
+
+    // What is dark shows its strands by their shine.
+    float strand = combed();
+    hair = mix(hair * vec3(0.84, 0.82, 0.86), hair * 1.04 + 0.05, strand);
+    surface.colour.rgb *= hair * _TopColor.rgb;
 }
 #endif
