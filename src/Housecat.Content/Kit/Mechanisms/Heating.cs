@@ -70,8 +70,8 @@ public static class Heating
         var face = bar.Part(
             "Dial",
             new Model()
-                .Add(Disc(RingRadius * 1.38f).Facing().At(z: 0.004f), Palette.China.Glowing())
-                .Add(Disc(RingRadius * 1.26f).Facing().At(z: 0.003f), Palette.Ink.Glowing())
+                .Add(Disc(RingRadius * 1.38f, sides: 36).Facing().At(z: 0.004f), Palette.China.Glowing())
+                .Add(Disc(RingRadius * 1.26f, sides: 36).Facing().At(z: 0.003f), Palette.Ink.Glowing())
                 .Floating()
         );
         face.Transform.LocalRotation = Quaternion.Euler(0, 180, 0);
@@ -81,7 +81,7 @@ public static class Heating
         var bones = Enumerable.Range(0, Segments + 1).Select(i => face.Point("Segment", BeadPlace(i))).ToArray();
         var beads = new Model().Floating();
         foreach (var bone in bones[..Segments])
-            beads.Add(Disc(RingRadius * 0.23f, sides: 10).Facing().At(bone.LocalPosition), Colour.White.Glowing());
+            beads.Add(Disc(RingRadius * 0.23f, sides: 14).Facing().At(bone.LocalPosition), Colour.White.Glowing());
         var ring = face.Skin(
             "Ring",
             beads,

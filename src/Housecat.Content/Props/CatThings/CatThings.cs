@@ -240,10 +240,15 @@ public static class CatThings
         Prop.Named("Poop")
             .Looks(
                 new Model()
-                    .Add(Blob(0.1f, 0.04f, 0.1f).At(y: 0.02f), Palette.Soil.Cookable())
-                    .Add(Blob(0.074f, 0.036f, 0.074f).At(y: 0.046f), Palette.Soil.Lighter(0.05f).Cookable())
+                    .Add(Blob(0.1f, 0.04f, 0.1f, sides: 20).At(y: 0.02f), Palette.Soil.Cookable())
+                    .Add(Blob(0.074f, 0.036f, 0.074f, sides: 18).At(y: 0.046f), Palette.Soil.Lighter(0.05f).Cookable())
                     .Add(
-                        Cone(0.024f, 0.042f, sides: 8).Turned(z: -12).At(y: 0.056f),
+                        Tube(
+                            [(0, 0.058f, 0), (0.004f, 0.076f, 0), (-0.002f, 0.09f, 0), (-0.013f, 0.096f, 0)],
+                            0.023f,
+                            0.003f,
+                            sides: 14
+                        ),
                         Palette.Soil.Lighter(0.1f).Cookable()
                     )
             )

@@ -10,6 +10,9 @@ namespace Housecat.Content.Props;
 /// <summary>Fish that are past swimming.</summary>
 public static class Fishes
 {
+    /// <summary>Where a bite has been taken out of it.</summary>
+    private static Colour Flesh => Colour.Lerp(Palette.Cream, Palette.Coral, 0.4f);
+
     /// <summary>Lies on its side, nose to the left.</summary>
     public static Prop Sardine(Colour? scales = null)
     {
@@ -17,7 +20,7 @@ public static class Fishes
         return Prop.Named("Sardine")
             .Looks(Body(back, Colour.Lerp(Palette.China, back, 0.2f)))
             .Body(mass: 0.5f, InteractionObject.Fish, SurfaceMaterial.Fabric)
-            .EdibleIf(back)
+            .EdibleIf(Flesh)
             .Cooks(FoodType.Fish);
     }
 

@@ -93,8 +93,16 @@ public static class Pantry
                     .Add(Cylinder(0.11f, 0.07f, round: 0.006f), Palette.Pine.Cookable())
                     .Add(Cylinder(0.113f, 0.012f).At(y: 0.025f), Palette.Berry.Cookable())
                     .Add(Cylinder(0.116f, 0.03f, round: 0.012f).At(y: 0.06f), Palette.Pink.Cookable())
-                    .Add(Cone(0.017f, 0.026f, sides: 7).At(0.085f, 0.09f).Around(8), Palette.China.Cookable())
-                    .Add(Sphere(0.018f).At(y: 0.104f), Palette.Tomato.Cookable()),
+                    .Add(
+                        Lathe(
+                                [(0.016f, 0), (0.018f, 0.006f), (0.0125f, 0.015f), (0.005f, 0.023f), (0, 0.03f)],
+                                sides: 10
+                            )
+                            .At(0.085f, 0.088f)
+                            .Around(8),
+                        Palette.China.Cookable()
+                    )
+                    .Add(Sphere(0.018f, sides: 16).At(y: 0.104f), Palette.Tomato.Cookable()),
                 InteractionObject.Bread,
                 crumbs: Palette.Butter,
                 mass: 1

@@ -18,7 +18,7 @@ public static class Vegetables
             Palette.Coral,
             slices: 3,
             new Model()
-                .Add(Blob(0.11f, 0.09f, 0.11f, 0.15f).Standing(), Palette.Tomato.Cookable())
+                .Add(Blob(0.11f, 0.09f, 0.11f, 0.15f, sides: 20).Standing(), Palette.Tomato.Cookable())
                 .Add(Slab(Contours.Star(0.032f, 0.01f), 0.005f).At(y: 0.087f), Palette.Leaf.Cookable())
                 .Add(Rod(new(0, 0.088f, 0), new(0.004f, 0.104f, 0), 0.004f), Palette.Forest.Cookable())
         );
@@ -34,7 +34,10 @@ public static class Vegetables
                 Palette.Butter,
                 slices: 3,
                 new Model()
-                    .Add(Blob(0.13f, 0.07f, 0.085f, 0.2f).Lumpy(0.08f).Standing(), Palette.Cardboard.Cookable())
+                    .Add(
+                        Blob(0.13f, 0.07f, 0.085f, 0.2f, sides: 20).Lumpy(0.07f).Standing(),
+                        Palette.Cardboard.Cookable()
+                    )
                     .Add(Sphere(0.005f, sides: 6).At(0.02f, 0.06f, -0.024f).Around(3), Palette.Walnut.Cookable())
             )
             .With(new FriedLook { _mesh = chips.ToMesh(), _materials = chips.Materials });
@@ -48,7 +51,10 @@ public static class Vegetables
             Palette.Orange.Lighter(),
             slices: 4,
             new Model()
-                .Add(Rod(new(0.06f, 0.027f, 0), new(-0.11f, 0.01f, 0), 0.027f, 0.008f), Palette.Orange.Cookable())
+                .Add(
+                    Rod(new(0.06f, 0.027f, 0), new(-0.11f, 0.01f, 0), 0.027f, 0.008f, sides: 16),
+                    Palette.Orange.Cookable()
+                )
                 .Add(
                     Rod(Vector3.Zero, new(0.018f, 0.06f, 0), 0.004f, 0.008f, sides: 6)
                         .Around(3)
@@ -83,11 +89,26 @@ public static class Vegetables
             slices: 4,
             new Model()
                 .Add(
-                    Rod(new(-0.05f, 0.042f, 0), new(0.06f, 0.03f, 0), 0.042f, 0.027f),
+                    Lathe(
+                            [
+                                (0, -0.092f),
+                                (0.02f, -0.088f),
+                                (0.035f, -0.073f),
+                                (0.042f, -0.048f),
+                                (0.04f, -0.018f),
+                                (0.032f, 0.018f),
+                                (0.027f, 0.05f),
+                                (0.02f, 0.068f),
+                                (0, 0.072f),
+                            ],
+                            sides: 18
+                        )
+                        .Turned(z: -96)
+                        .At(y: 0.039f),
                     Palette.Plum.Darker(0.3f).Cookable()
                 )
-                .Add(Cone(0.029f, 0.028f, 0.008f, sides: 7).Turned(z: -90).At(0.068f, 0.03f), Palette.Leaf.Cookable())
-                .Add(Rod(new(0.09f, 0.03f, 0), new(0.115f, 0.04f, 0), 0.006f), Palette.Leaf.Cookable())
+                .Add(Cone(0.029f, 0.028f, 0.008f, sides: 10).Turned(z: -96).At(0.056f, 0.033f), Palette.Leaf.Cookable())
+                .Add(Rod(new(0.078f, 0.031f, 0), new(0.104f, 0.038f, 0), 0.006f), Palette.Leaf.Cookable())
         );
 
     public static Prop Chili() =>
@@ -102,7 +123,8 @@ public static class Vegetables
                     Tube(
                         [(0.05f, 0.019f, 0), (0, 0.017f, -0.012f), (-0.045f, 0.011f, 0), (-0.07f, 0.006f, 0.028f)],
                         0.019f,
-                        0.004f
+                        0.004f,
+                        sides: 14
                     ),
                     Palette.Tomato.Darker(0.1f).Cookable()
                 )
@@ -128,7 +150,7 @@ public static class Vegetables
                         new(0.1f, 0.022f, 0.04f),
                     ],
                     along => 0.005f + 0.017f * MathF.Sqrt(MathF.Abs(MathF.Sin(along * MathF.PI))),
-                    sides: 6
+                    sides: 8
                 ),
                 Colour.White.Cookable(),
                 at => MathF.Abs(at.X) > 0.094f ? Palette.Walnut : Palette.Lemon

@@ -48,11 +48,11 @@ public static class ButchersMeats
                 FoodType.Meat,
                 new Model()
                     .Add(
-                        Blob(0.085f, 0.075f, 0.085f, 0.5f, sides: 12).Lumpy(0.1f).Standing(),
+                        Blob(0.085f, 0.075f, 0.085f, 0.5f, sides: 18).Lumpy(0.1f).Standing(),
                         Cured.Cookable(FoodGrain.Marbled)
                     )
                     .Add(
-                        Blob(0.087f, 0.012f, 0.087f, 0.5f, sides: 12).Turned(z: 14).At(y: 0.045f),
+                        Blob(0.087f, 0.012f, 0.087f, 0.5f, sides: 18).Turned(z: 14).At(y: 0.045f),
                         Palette.Cream.Cookable()
                     ),
                 InteractionObject.Meat

@@ -168,7 +168,7 @@ public static class Toys
                     .Add(
                         Tube(
                             [(0, drop, 0), (0.008f, drop * 0.75f, 0), (-0.008f, drop * 0.5f, 0), (0, -0.16f, 0)],
-                            0.002f,
+                            0.003f,
                             sides: 4
                         ),
                         Palette.China
