@@ -66,8 +66,7 @@ public sealed class BackOfShopTests
         SkipTo(game, "The big freeze").NextTask();
         game.Player.StandAt(In(game, "Cold room", 2.6f, -1)).Wait(0.5f);
 
-        game.Scene.FindAll<ColdMeatTag>()[^1].Transform.Position =
-            In(game, "Cold room", 2.6f, -2) + Vector3.Up;
+        game.Scene.FindAll<ColdMeatTag>()[^1].Transform.Position = In(game, "Cold room", 2.6f, -2) + Vector3.Up;
 
         game.RunUntil(() => game.Task("Raid the cold room").IsCompleted, withinSeconds: 2);
     }

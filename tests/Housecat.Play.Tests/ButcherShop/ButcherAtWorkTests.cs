@@ -94,15 +94,27 @@ public sealed class ButcherAtWorkTests : IDisposable
             tags,
             tag => Assert.InRange(clothes.Min(corner => Vector3.Distance(corner, tag.Transform.Position)), 0, 0.04f)
         );
-
-        void SwipeAtHisLeg() =>
-            _game
-                .Player.StandAt(_butcher.Ahead(-0.5f))
-                .LookAt(_butcher.Body.Position + Vector3.Up * 0.4f)
-                .Wait(0.1f)
-                .Hit()
-                .Wait(0.5f);
     }
+
+    [Fact]
+    public void He_bears_two_swipes_and_answers_the_third_with_the_salami()
+    {
+        _butcher.Await("Sharpen", withinSeconds: 30);
+        SwipeAtHisLeg();
+        SwipeAtHisLeg();
+        Assert.NotEqual("Throw the salami", _butcher.Doing);
+
+        SwipeAtHisLeg();
+        _butcher.Await("Throw the salami", withinSeconds: 2);
+    }
+
+    private void SwipeAtHisLeg() =>
+        _game
+            .Player.StandAt(_butcher.Ahead(-0.5f))
+            .LookAt(_butcher.Body.Position + Vector3.Up * 0.4f)
+            .Wait(0.1f)
+            .Hit()
+            .Wait(0.5f);
 
     private static IEnumerable<Vector3> PosedCorners(SkinnedMeshRenderer figure)
     {

@@ -30,6 +30,7 @@ public static class ButcherActor
 
         mind.HasATemper(body, body.Salami);
         mind.Sense(new CatSwipeSensor { _state = WasSwiped, _timeout = 2.2f });
+        mind.Sense(new CatSwipeSensor { _state = WasSwipedTooOften, _patience = 3 });
         HasAnAppetite(mind, does);
         mind.Concludes(Conclusions);
         ButcherDay.AddTo(

@@ -20,6 +20,12 @@ public sealed class CatSwipeSensor : BaseSensorWithTimeout
         GameLayers.Trim
     );
 
+    /// <summary>Seconds after which a swipe is forgotten, if no other has followed.</summary>
+    private const float Memory = 6f;
+
+    /// <summary>How many swipes in a row it takes.</summary>
+    internal int _patience = 1;
+
     /// <summary>Whether claws that are only held there count as well.</summary>
     internal bool _feelsClaws;
 
@@ -27,6 +33,7 @@ public sealed class CatSwipeSensor : BaseSensorWithTimeout
     private PawHitHandler[] _paws = [];
     private ClawsOnPeople? _claws;
     private ActorAI _self;
+    private int _inARow;
 
     /// <summary>When it last happened.</summary>
     public float SwipedAt { get; private set; }
@@ -60,7 +67,12 @@ public sealed class CatSwipeSensor : BaseSensorWithTimeout
         if (!_struck.Exists(part => part.GetInParent<ActorAI>() == _self))
             return;
 
+        _inARow = Time.Now < SwipedAt + Memory ? _inARow + 1 : 1;
         SwipedAt = Time.Now;
+        if (_inARow < _patience)
+            return;
+
+        _inARow = 0;
         ActivateSensor();
     }
 }
