@@ -27,6 +27,8 @@ public sealed partial class ObjectInteractor : Behaviour
     /// <summary>Found on first use, as props may ask before this has woken.</summary>
     private IInteractor[] Interactors => field ??= GetAllInChildren<IInteractor>();
 
+    private PawReach? Reach => field ??= Scene.Find<PawReach>();
+
     public void Construct(
         PCInputListener pcInputListener,
         ObjectDetector objectDetector,
@@ -90,6 +92,8 @@ public sealed partial class ObjectInteractor : Behaviour
             _surfaceDetector.Grabber.Hold.Announce();
         else
             used.Get<SurfaceMarker>()?.TouchForOneFrame(_surfaceDetector);
+        if (interactor is not (ObjectGrabInteractor or IUniqueInteractor) && _objectDetector.TargetPoint is { } point)
+            Reach?.Press(used.Transform, point);
     }
 
     private void OnButtonPressed(Key key)

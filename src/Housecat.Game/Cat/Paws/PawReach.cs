@@ -3,6 +3,7 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
+using Housecat.Game.Cat.PlayerInput;
 
 namespace Housecat.Game.Cat.Paws;
 
@@ -18,6 +19,12 @@ public sealed class PawReach : Behaviour
     // Metres.
     private const float LeastReach = 0.15f;
     private const float Thickness = 0.03f;
+
+    /// <summary>Seconds that the paw stays on what it has pressed or turned.</summary>
+    private const float PressTime = 0.35f;
+
+    /// <summary>Metres from the eye, for a button that is held down.</summary>
+    private const float LongestReach = 1.1f;
 
     /// <summary>Any nearer to the eye, the visible paw would be all round it.</summary>
     private const float NearestPaw = 0.22f;
@@ -66,6 +73,17 @@ public sealed class PawReach : Behaviour
 
     private Rigidbody _body;
     private float _distance;
+
+    /// <summary>What the cat has just pressed, where on it, and until when the paw stays there.</summary>
+    private Transform? _pressed;
+    private Vector3 _pressedAt;
+    private float _pressEnds;
+
+    /// <summary>Where its body is meanwhile, in the eye's space.</summary>
+    private Vector3 _home;
+
+    /// <summary>Where the paw lies, or has lain until it is home again.</summary>
+    private Vector3? _touched;
     private Quaternion _lastView = Quaternion.Identity;
 
     /// <summary>Seconds since the paw last left the surface.</summary>
@@ -84,6 +102,12 @@ public sealed class PawReach : Behaviour
     public float SecondsToScratch => _liftSeconds + _strokeSeconds;
 
     public bool IsAtFurniture => Look(Vector3.Forward, out var ahead) && ahead.Body is null;
+
+    private Vector3? RestingPlace =>
+        Rest is { } rest ? rest.Position
+        : Time.Now < _pressEnds && !_sensor.Grabber.IsGrabbing && _pressed is { SceneObject.IsDestroyed: false }
+            ? _pressed.TransformPoint(_pressedAt)
+        : null;
 
     private bool IsLifted => _raked < _liftSeconds;
 
@@ -105,18 +129,27 @@ public sealed class PawReach : Behaviour
         }
     }
 
+    /// <summary>Lays the paw on it for a moment. It goes along with what turns.</summary>
+    public void Press(Transform thing, Vector3 at) =>
+        (_pressed, _pressedAt, _pressEnds) = (thing, thing.InverseTransformPoint(at), Time.Now + PressTime);
+
     protected override void OnWake() => (_body, _distance) = (_sensor.Require<Rigidbody>(), _idleDistance);
 
     protected override void OnFrame()
     {
+        if (Time.Now < _pressEnds && Input.IsHeld(KeyBindings.Use) && IsInReach(_touched))
+            _pressEnds = Time.Now + PressTime;
+
         var grabber = _sensor.Grabber;
         var isReaching = _sensor.PawStatePoser.CurrentClawState == ClawState.Open && !grabber.IsCarrying;
         var isHooked = isReaching && grabber.IsGrabbing;
+        var place = isReaching ? null : RestingPlace;
         _arm.Weight = Scalar.MoveTowards(
             _arm.Weight,
-            isReaching || Rest is not null ? 1f : 0f,
+            isReaching || place is not null ? 1f : 0f,
             _speed * Time.DeltaTime
         );
+        _touched = place ?? (isReaching || _arm.Weight == 0f ? null : _touched);
 
         // At rest the paw is a ghost, or walking up to a thing would push it away.
         if (_body.DetectsCollisions != isReaching)
@@ -128,17 +161,23 @@ public sealed class PawReach : Behaviour
         Steady(isReaching && !isHooked);
         if (isReaching && !isHooked)
             Rake();
-        else if (isHooked || _arm.Weight == 0f || Rest is not null)
+        else if (isHooked || _arm.Weight == 0f || _touched is not null)
             (_raked, _strokes, _isOnSurface) = (0f, 0, false);
         if (isHooked && _sensor.Pid.DistanceToHand > _slipDistance)
             grabber.Release();
 
         var shown = MathF.Max(_distance, NearestPaw);
-        _arm.Target?.Position =
-            Rest is { } rest && !isReaching
-                ? rest.Position + _eye.TransformDirection(_wristOffset)
-                : _eye.TransformPoint(Way * shown + _wristOffset);
-        _sensor.Pid.Offset = _eye.TransformDirection(Way) * ((_distance - shown) * _arm.Weight);
+        _arm.Target?.Position = _touched is { } touched
+            ? touched + _eye.TransformDirection(_wristOffset)
+            : _eye.TransformPoint(Way * shown + _wristOffset);
+        if (_touched is null || Rest is not null)
+        {
+            _home = _eye.InverseTransformPoint(_body.Position);
+            _sensor.Pid.Offset = _eye.TransformDirection(Way) * ((_distance - shown) * _arm.Weight);
+        }
+        else
+            // A mere press is over at once, and must not feel what runs or burns beside the button.
+            _sensor.Pid.Offset = _eye.TransformPoint(_home) - _sensor.Pid.HandController.Position;
     }
 
     /// <summary>The ghost of a cat that stands close to a wall is behind that, and would be shut out there.</summary>
@@ -148,6 +187,8 @@ public sealed class PawReach : Behaviour
         if (Look(_eye.InverseTransformDirection(way.Normalized), out var hit) && hit.Distance < way.Length())
             _body.Position = hit.Point + hit.Normal * Thickness;
     }
+
+    private bool IsInReach(Vector3? place) => place is { } at && Vector3.Distance(_eye.Position, at) < LongestReach;
 
     private void Steady(bool isClawing)
     {

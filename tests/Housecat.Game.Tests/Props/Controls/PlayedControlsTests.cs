@@ -4,6 +4,7 @@ using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics.Articulations;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Cat.Paws;
 using Housecat.Game.Props.Controls;
 using Housecat.Game.Props.Eggs;
 using Housecat.Game.Sound;
@@ -25,10 +26,13 @@ public sealed class PlayedControlsTests
         var button = game.Find<ButtonLinear>();
         var states = Bench.StatesOf(button);
         var audio = game.Service<AudioEventSystem>();
+        var paw = game.Scene.Require<PawReach>()._arm;
 
         game.Player.LookAt(button).Press(Key.E);
         game.RunUntil(() => game.Runtime.Audio.IsPlaying(audio.RadioButtonPush), withinSeconds: 0.3f);
+        game.RunUntil(() => Vector3.Distance(paw.Tip!.Position, button.Transform.Position) < 0.1f, withinSeconds: 0.3f);
         game.RunSeconds(1);
+        Assert.Equal(0, paw.Weight);
 
         Assert.Equal([1, 0], states);
     }
