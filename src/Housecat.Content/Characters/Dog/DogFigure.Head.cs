@@ -132,7 +132,7 @@ internal static partial class DogFigure
                 Head
             )
             .Add(
-                Blob(0.16f, 0.06f, 0.22f, squareness: 0.15f, sides: 14).At(jaw + new Vector3(0, -0.032f, 0.082f)),
+                Blob(0.16f, 0.06f, 0.22f, squareness: 0.15f, sides: 12).At(jaw + new Vector3(0, -0.032f, 0.082f)),
                 Bib,
                 Jaw
             )

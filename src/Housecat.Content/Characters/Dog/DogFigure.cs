@@ -133,7 +133,7 @@ internal static partial class DogFigure
                 dog.ByHeight((foot, ankle.Y), (lower, knee.Y - 0.05f), (upper, knee.Y + 0.05f)),
                 Hairs(0.35f, 0.3f)
             )
-            .AddBoth(Blob(0.1f, 0.074f, 0.115f, sides: 14).At(paw), Bib, foot, Hairs(0.3f, 0.1f))
+            .AddBoth(Blob(0.1f, 0.074f, 0.115f, sides: 12).At(paw), Bib, foot, Hairs(0.3f, 0.1f))
             .AddBoth(
                 Blob(0.034f, 0.046f, 0.05f, sides: 8).Row(3, x: 0.029f).At(paw + new Vector3(0, -0.009f, 0.044f)),
                 Bib,
@@ -180,9 +180,9 @@ internal static partial class DogFigure
     private static void AddCollar(SkinnedModel dog)
     {
         var (ring, place) = (Quaternion.Euler(42, 0, 0), Bones[Neck] + new Vector3(0, 0.018f, 0.012f));
-        dog.Add(Torus(0.132f, 0.02f, sides: 20).Scaled(1, 1.6f, 1).Turned(ring).At(place), Palette.Tomato, Neck)
+        dog.Add(Torus(0.132f, 0.02f, sides: 18).Scaled(1, 1.6f, 1).Turned(ring).At(place), Palette.Tomato, Neck)
             .Add(
-                Lathe([(0.017f, 0), (0.015f, 0.008f), (0.005f, 0.035f), (0, 0.038f)], sides: 8)
+                Lathe([(0.017f, 0), (0.015f, 0.008f), (0.005f, 0.035f), (0, 0.038f)], sides: 6)
                     .Facing()
                     .At(z: -0.146f)
                     .Around(9)

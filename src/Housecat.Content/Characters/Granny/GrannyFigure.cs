@@ -75,7 +75,7 @@ internal static class GrannyFigure
         new Model()
             .Add(
                 new Model()
-                    .Add(Blob(0.5f, 0.44f, 0.5f, sides: 28).Warped(Wound), Palette.Silver)
+                    .Add(Blob(0.5f, 0.44f, 0.5f, sides: 20).Warped(Wound), Palette.Silver)
                     // The hair that it is wound from, or it would hover over the back of her head.
                     .Add(Cone(0.27f, 0.2f, 0.17f, sides: 14).Turned(x: -12).At(0, -0.34f, 0.03f), Palette.Silver)
                     .Add(Torus(0.19f, 0.04f, sides: 14).Turned(x: -8).At(0, -0.155f, 0.01f), Palette.Plum)

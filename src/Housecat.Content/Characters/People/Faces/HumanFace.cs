@@ -149,7 +149,7 @@ public sealed record HumanFace(HumanProportions Proportions)
                         Brow(0.3f, -0.02f + 0.05f * look.Frown),
                     ],
                     along => BrowSize * (0.45f + 0.7f * float.SinPi(0.12f + 0.8f * along)),
-                    sides: Segments(8)
+                    sides: Segments(6)
                 )
             ),
             Brows,
