@@ -89,7 +89,7 @@ internal sealed class Climbing(
             foreach (var feeler in wall.RayGroundCheckers)
             {
                 var (normal, off) = feeler.IsHitting ? Side(feeler.Hits[0]) : (-cat.Transform.Forward, 0f);
-                if (normal == last)
+                if (normal == last || feeler.IsHitting != wall.IsAnyChecked)
                     continue;
                 last = normal;
                 var along = Vector3.Cross(normal, Vector3.Up);
