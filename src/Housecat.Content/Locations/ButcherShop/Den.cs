@@ -36,7 +36,8 @@ internal static class Den
         room.Zone(AreaZoneType.SecretRoom);
         AddPuzzles(room);
         AddStudy(room);
-        room.North.Place(Ducts.SlidingPanel(Vaults.Door(), Vector3.Right * 1.3f, seconds: 2.5f), WayOn, gap: 0.05f)
+        // The works on its back reach into the doorway.
+        room.North.Place(Ducts.SlidingPanel(Vaults.Door(), Vector3.Right * 1.3f, seconds: 2.5f), WayOn, gap: -0.057f)
             .Renamed("Vault door")
             .Tagged<VaultDoorTag>();
         room.North.Hang(WallArt.Sign("Absolutely\nno cats", 0.9f, ink: Palette.OxBlood), WayOn, height: 1.95f);
