@@ -91,7 +91,12 @@ public sealed partial class LiquidFlow
         var count = Physics.OverlapSphere(point, _heldVesselRadius, _nearby, held, QueryTriggers.Ignore);
         foreach (var collider in _nearby.AsSpan(0, count))
             if (collider.GetInParent<LiquidContainer>() is { } vessel && vessel.Transform.Position.Y < point.Y)
-                return Physics.Linecast(point, vessel.Transform.Position, out hit, held, QueryTriggers.Ignore);
+            {
+                // Over its rim, and not through its side.
+                var mouth = vessel.Transform.Position.WithY(MathF.Min(collider.Bounds.Max.Y, point.Y));
+                hit = new(collider, mouth, Vector3.Up, Vector3.Distance(point, mouth));
+                return true;
+            }
 
         hit = default;
         return false;
