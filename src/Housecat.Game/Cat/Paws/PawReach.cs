@@ -41,7 +41,7 @@ public sealed class PawReach : Behaviour
     internal TwoBoneConstraint _arm;
 
     /// <summary>How far from the eye a surface can be clawed, in metres.</summary>
-    internal float _reach = 0.75f;
+    internal float _reach = 1f;
 
     /// <summary>Where the claws wait when there is nothing to claw.</summary>
     internal float _idleDistance = 0.36f;
