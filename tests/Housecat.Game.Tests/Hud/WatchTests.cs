@@ -33,7 +33,6 @@ public sealed class WatchTests
         Assert.Equal(["A", "B", "C"], game.ShownTasks);
         Assert.Equal(["0/2", "", ""], game.Panels.Select(panel => panel._subTaskCountText.Text));
         Assert.Equal(("First", 2), (watch._phaseNameText.Text, bells));
-        Assert.StartsWith("List 1 of 2.", watch._tasksTitleText.Text);
 
         Finish("B");
         Assert.Equal(["A", "D", "C"], game.ShownTasks);

@@ -72,11 +72,9 @@ internal static class TaskList
         watch._phaseNameText = Heading("");
         watch._finishPhaseNameText = Heading("All done!").Hidden();
         var advice = page.AddPanel("Advice").Stretched().Grouped();
-        const string Hint = "For a hint, hold Ctrl, click a bulb.";
         watch._tasksTitleText = advice
-            .AddLine(Hint, 12, Theme.FaintPaper, 262, Anchor.Left)
+            .AddLine("Tasks. For a hint, hold Ctrl and click a bulb.", 12, Theme.FaintPaper, 262, Anchor.Left)
             .At(Anchor.TopLeft, 14, -26);
-        advice.With(new ListCount { _text = watch._tasksTitleText, _advice = Hint });
         watch._finishLocationTasksText = Closing(
             "The big jobs are done here.\nThere is mischief to be made elsewhere!"
         );
