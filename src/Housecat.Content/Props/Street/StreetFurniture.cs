@@ -160,7 +160,7 @@ public static class StreetFurniture
             .Add(Box(2.6f, 0.02f, Side * 2 + 0.012f, 0.008f).At(y: 0.66f), Palette.Cream)
             // Wheels.
             .Solid(
-                Cylinder(0.27f, 0.2f, round: 0.035f, sides: 20).Centred().Facing().AtCorners(0.92f, 0.6f).At(y: 0.27f),
+                Cylinder(0.27f, 0.2f, round: 0.035f, sides: 18).Centred().Facing().AtCorners(0.92f, 0.6f).At(y: 0.27f),
                 Palette.Charcoal
             )
             .Add(OnWheels(Cap(0.172f, 0.103f, sides: 18)), Palette.Cream)
@@ -193,15 +193,15 @@ public static class StreetFurniture
             .Add(Lamp(0.075f).Turned(y: 180).Row(2, z: 0.96f).At(1.445f, 0.55f), Palette.Silver)
             .Add(Glass(0.062f).Turned(y: 180).Row(2, z: 0.96f).At(1.49f, 0.55f), Palette.Tomato)
             // Ridges in the glass, and the bulb behind it.
-            .Add(OnTail(Lathe([(0.053f, 0.0165f), (0.047f, 0.0215f)], sides: 20)), Palette.Tomato.Darker(0.25f))
-            .Add(OnTail(Lathe([(0.037f, 0.0255f), (0.031f, 0.0285f)], sides: 20)), Palette.Tomato.Darker(0.25f))
+            .Add(OnTail(Lathe([(0.053f, 0.0165f), (0.047f, 0.0215f)], sides: 14)), Palette.Tomato.Darker(0.25f))
+            .Add(OnTail(Lathe([(0.037f, 0.0255f), (0.031f, 0.0285f)], sides: 14)), Palette.Tomato.Darker(0.25f))
             .Add(OnTail(Disc(0.02f, sides: 12).At(y: 0.0325f)), Palette.Coral.Lighter(0.35f))
             // A boot with a handle and a badge.
             .Add(Block(0.01f, 0.007f, 0.98f).At(1.497f, 0.415f), colour.Darker(0.3f))
             .Add(Box(0.035f, 0.024f, 0.2f, 0.01f).At(1.508f, 0.595f), Palette.Silver)
-            .Add(Extrusion(Contours.Heart(0.085f, points: 18), 0.014f).Turned(y: 90).At(1.502f, 0.505f), Palette.Silver)
+            .Add(Extrusion(Contours.Heart(0.085f, points: 12), 0.014f).Turned(y: 90).At(1.502f, 0.505f), Palette.Silver)
             .Add(
-                Lathe([(0.03f, 0), (0.032f, 0.1f), (0.026f, 0.102f), (0.024f, 0.03f)], sides: 14)
+                Lathe([(0.03f, 0), (0.032f, 0.1f), (0.026f, 0.102f), (0.024f, 0.03f)], sides: 10)
                     .Turned(z: -90)
                     .At(1.47f, 0.16f, 0.36f),
                 Palette.Steel

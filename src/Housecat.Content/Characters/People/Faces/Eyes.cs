@@ -43,7 +43,7 @@ internal sealed class Eyes(HumanFace face, Expression look)
     /// <summary>A part of the ball between two circles round the pupil.</summary>
     private Shape Ball(float from, float to, int rows) =>
         Sheet(
-            face.Segments(24),
+            face.Segments(22),
             rows,
             (u, v) =>
             {
