@@ -46,7 +46,7 @@ internal static class GrannyFigure
     {
         var model = new SkinnedModel(Skeleton)
             .AddSkirt()
-            .AddHands(Palette.Skin, girth: 0.93f)
+            .AddHands(Palette.Skin, girth: 0.93f, sides: 9)
             .AddSleeves(Wool, Trim, shoulder: 0.075f, wrist: 0.05f, weave: Fabric.Knit, cuffs: Fabric.Ribbed(28));
         AddCardigan(model);
         AddSlippers(model);
@@ -91,7 +91,7 @@ internal static class GrannyFigure
     /// <summary>Locks of hair, twisted into a knot.</summary>
     private static Vector3 Wound(Vector3 point)
     {
-        const int Locks = 7;
+        const int Locks = 5;
         var turn = MathF.Atan2(point.Z, point.X) * Locks + point.Y * 11;
         var furrow = MathF.Pow(0.5f - 0.5f * MathF.Cos(turn), 4);
         return point
@@ -126,7 +126,7 @@ internal static class GrannyFigure
         ];
 
         model
-            .Add(trunk.Whole(columns: 28, rows: 14), Wool, skinning, Fabric.Knit(110, 40))
+            .Add(trunk.Whole(columns: 28, rows: 12), Wool, skinning, Fabric.Knit(110, 40))
             .Add(trunk.Band(trunk.Bottom + 0.012f, 0.014f, 0.028f), Trim, skinning, Fabric.Ribbed(110))
             // From below one would look through it between its hem and the skirt.
             .Add(Sheet(28, 1, (u, v) => trunk.At(360 * u, 0.67f + 0.03f * v, -0.08f * v)), Trim.Darker(), skinning)
@@ -169,20 +169,20 @@ internal static class GrannyFigure
         model
             .AddLegs(stockings, thigh: 0.075f, calf: 0.063f, ankle: 0.036f, Fabric.Knit(22, 58))
             .AddBoth(
-                Torus(0.038f, 0.009f, sides: 14).Turned(x: -8, z: 7).At(ankle + new Vector3(0, 0.062f, -0.006f)),
+                Lathe(Wrinkle(0.038f), sides: 14).Turned(x: -8, z: 7).At(ankle + new Vector3(0, 0.062f, -0.006f)),
                 stockings,
                 RightLowerLeg,
                 Fabric.Ribbed(24)
             )
             .AddBoth(
-                Torus(0.041f, 0.007f, sides: 14).Turned(x: 6, z: -5).At(ankle + new Vector3(0, 0.08f, -0.009f)),
+                Lathe(Wrinkle(0.04f), sides: 14).Turned(x: 6, z: -5).At(ankle + new Vector3(0, 0.08f, -0.009f)),
                 stockings,
                 RightLowerLeg,
                 Fabric.Ribbed(24)
             )
             .AddShoes(Palette.Mint, Palette.Linen, width: 0.135f, length: 0.27f)
             .AddBoth(
-                Torus(0.05f, 0.021f, sides: 16).Turned(x: -14).At(ankle + new Vector3(0, 0.008f, 0.008f)),
+                Torus(0.05f, 0.021f, sides: 14).Turned(x: -14).At(ankle + new Vector3(0, 0.008f, 0.008f)),
                 Palette.China,
                 RightFoot,
                 Fabric.Knit(26, 8)
@@ -195,6 +195,10 @@ internal static class GrannyFigure
             );
     }
 
+    /// <summary>Of a stocking that has slipped down.</summary>
+    private static (float, float)[] Wrinkle(float radius) =>
+        [(radius - 0.003f, -0.009f), (radius + 0.0085f, 0), (radius - 0.003f, 0.009f)];
+
     private static void AddGlasses(SkinnedModel model)
     {
         const float Rim = 0.145f;
@@ -202,7 +206,7 @@ internal static class GrannyFigure
         var frame = Palette.OxBlood;
         var lens = HumanFace.OnFace(HumanFace.EyeX + 0.008f, HumanFace.EyeY, 0.07f);
         model
-            .AddBoth(Face.Place(Torus(Rim, Wire, sides: 28).Facing().Turned(y: 12).At(lens)), frame, Head)
+            .AddBoth(Face.Place(Torus(Rim, Wire, sides: 22).Facing().Turned(y: 12).At(lens)), frame, Head)
             .AddBoth(
                 Face.Place(
                     Tube(

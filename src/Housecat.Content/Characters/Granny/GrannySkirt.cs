@@ -112,7 +112,7 @@ internal static class GrannySkirt
                 model.LegSkinning
             )
             .AddBoth(
-                Torus(0.068f, 0.015f, sides: 14).Scaled(1, 1.3f, 1).At(end),
+                Lathe([(0.064f, -0.019f), (0.083f, 0), (0.064f, 0.019f)], sides: 14).At(end),
                 Plum,
                 RightLowerLeg,
                 Fabric.Ribbed(30)

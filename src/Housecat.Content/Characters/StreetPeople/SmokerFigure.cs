@@ -54,7 +54,7 @@ internal static class SmokerFigure
     public static Mesh Body()
     {
         var model = new SkinnedModel(Skeleton)
-            .AddHands(Skin, sides: 8)
+            .AddHands(Skin, sides: 7)
             .AddSleeves(Coat, Coat.Darker(0.2f), shoulder: 0.06f, wrist: 0.048f, weave: Fabric.Twill)
             .AddShoes(Palette.OxBlood, Palette.Ink, width: 0.11f, length: 0.37f)
             .AddSocks(Palette.Mustard, (0.11f, 0.041f), Palette.Charcoal.Darker(0.4f));

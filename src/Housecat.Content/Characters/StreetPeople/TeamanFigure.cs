@@ -41,7 +41,7 @@ internal static class TeamanFigure
     public static Mesh Body()
     {
         var model = new SkinnedModel(Skeleton)
-            .AddHands(Palette.Skin, sides: 8)
+            .AddHands(Palette.Skin, sides: 7)
             .AddSleeves(Suit, Palette.China, shoulder: 0.066f, wrist: 0.048f, weave: Fabric.Twill)
             .AddShoes(Palette.Walnut, Palette.Ink, width: 0.12f, length: 0.28f)
             .AddBoth(

@@ -138,7 +138,7 @@ public static class CatThings
             var tilt = MathF.Acos(1 - (i * 3 % Windings + 0.5f) / Windings) * Scalar.RadToDeg;
             var turn = Quaternion.Euler(0, i * GoldenAngle, 0) * Quaternion.Euler(tilt, 0, 0);
             ball.Add(
-                Sheet(20, 3, PointAt).Mapped(uv => uv * threads).Turned(turn),
+                Sheet(16, 3, PointAt).Mapped(uv => uv * threads).Turned(turn),
                 yarn,
                 at =>
                     Colour.White.Darker(

@@ -134,7 +134,7 @@ public static class Fabrics
         var model = new Model()
             .Add(Pillow(Width, 0.15f, Width).At(y: 0.075f), Patterns.Weave(colour, 0.06f))
             .Add(Tube(cord, 0.006f, steps: 1, sides: 5).At(y: 0.075f), colour.Darker(0.25f))
-            .Add(Blob(0.05f, 0.025f, 0.05f, sides: 14).At(y: 0.075f).Row(2, y: 0.145f), Palette.Cream)
+            .Add(Blob(0.05f, 0.025f, 0.05f, sides: 8).At(y: 0.075f).Row(2, y: 0.145f), Palette.Cream)
             .Add(Sphere(0.022f, sides: 12).At(y: 0.075f).AtCorners(0.195f, 0.195f), Palette.Cream)
             .Solid(Block(0.32f, 0.13f, 0.32f));
         return Prop.Named("Cushion")
