@@ -3,6 +3,7 @@ using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Tags;
 using Housecat.Engine.Graphics.Materials;
+using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
 using Housecat.Engine.Physics;
@@ -10,8 +11,11 @@ using Housecat.Engine.Physics.Articulations;
 using Housecat.Game.Application.Physics;
 using Housecat.Game.Cat.Grabbing;
 using Housecat.Game.Props.Aquariums;
+using Housecat.Game.Props.Ponds;
+using Housecat.Game.World.Activity;
 using Housecat.Game.World.Presence;
 using Housecat.Game.World.Surfaces;
+using Housecat.Toolkit.Toon;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props;
@@ -63,10 +67,7 @@ public static class Aquariums
 
     /// <summary>A fish that belongs in that aquarium, to be put down anywhere.</summary>
     public static Prop Fish(Prop aquarium, Colour? scales = null) =>
-        Goldfish.Make(
-            aquarium.SceneObject.GetInChildren<AquariumWater>()!.GetAll<BoxCollider>().First(box => box.IsTrigger),
-            scales ?? Palette.Orange
-        );
+        Goldfish.Make(aquarium.SceneObject.GetInChildren<AquariumWater>()!._swimmingRoom, scales ?? Palette.Orange);
 
     /// <summary>The aquarium's shaker, for tagging.</summary>
     public static Prop FishFoodOf(Prop aquarium) =>
@@ -101,7 +102,10 @@ public static class Aquariums
     {
         const float Inside = Side - 2 * Pane;
         var glass = new Model()
-            .Add(Block(Side - 0.006f, Surface, Side - 0.006f).TwoSided(), LiquidMaterials.Water.Glass(0.2f))
+            .Add(
+                Block(Side - 0.006f, Surface, Side - 0.006f).Without(Vector3.Up, Vector3.Down).TwoSided(),
+                LiquidMaterials.Water.Glass(0.2f)
+            )
             .Solid(Block(Side, Rim, Pane).At(z: Side / 2 - Pane / 2).Around(4))
             .Solid(Block(Inside, 0.03f, Inside))
             .Floating();
@@ -118,14 +122,20 @@ public static class Aquariums
                 Size = new(Inside, Surface - 0.03f, Inside),
             }
         );
-        var ripples = tank.Part(
-            "Ripples",
-            new Model().Add(Patch(Side - 0.01f, Side - 0.01f).TwoSided(), Ripples).Floating(),
-            Vector3.Up * (Surface + 0.001f)
-        );
+        var ripples = AddSurface(tank);
         Prop top = tank.Point("Surface", Vector3.Up * Surface).SceneObject;
         top.With(new BoxCollider { IsTrigger = true, Size = new(Inside, 0.01f, Inside) }).Tagged<WaterTop>();
 
+        var swimmingRoom = tank.Point("Swimming room")
+            .SceneObject.Add(
+                new BoxCollider
+                {
+                    IsTrigger = true,
+                    Enabled = false,
+                    Centre = Vector3.Up * 0.115f,
+                    Size = new(Inside, 0.17f, Inside),
+                }
+            );
         var zone = tank.Point("Aquarium zone", Vector3.Up * (Rim / 2));
         zone.LocalScale = new(Side, Rim, Side);
         zone.SceneObject.Add(
@@ -157,14 +167,24 @@ public static class Aquariums
                 _fishFocusPoint = tank.Point("Fish focus"),
                 _waterTop = top.Get<WaterTop>(),
                 _ripples = ripples.Transform,
+                _swimmingRoom = swimmingRoom,
                 _waterSplash = tank.Burst(
                     "Splash",
                     ParticleLook.Drop,
                     LiquidMaterials.Water.Lighter(),
-                    count: 26,
+                    count: 34,
                     speed: 1.8f,
                     size: 0.03f,
                     gravity: 0.6f
+                ),
+                _drips = tank.Burst(
+                    "Drips",
+                    ParticleLook.Drop,
+                    LiquidMaterials.Water.Lighter(),
+                    count: 1,
+                    speed: 0.05f,
+                    size: 0.012f,
+                    gravity: 0.5f
                 ),
                 waterTintMaterial = Tint,
                 layerInWater = Dry | Submerged,
@@ -178,29 +198,39 @@ public static class Aquariums
     private static Material Tint =>
         new Material(BuiltInShaders.Unlit, LiquidMaterials.Water.WithAlpha(0.1f)).WithBlending(BlendMode.Alpha);
 
-    /// <summary>Light that plays on the surface, without which the tank looks empty from above.</summary>
-    private static Material Ripples =>
-        Materials.Get(
-            nameof(Ripples),
-            () =>
-                new Material(BuiltInShaders.Unlit)
-                {
-                    Texture = Sketch.Paint(nameof(Ripples), 512, 512, DrawRipples),
-                }.WithBlending(BlendMode.Alpha)
-        );
-
-    private static void DrawRipples(Sketch page)
+    internal static Material WaterMaterial()
     {
-        const string Wave = "M-9 0 Q-6.5 -2.6 -4 0 T1 0 T6 0 T9 -0.6";
-        page.Fill(LiquidMaterials.Water.Lighter().WithAlpha(0.07f))
-            .Scatter(
-                26,
-                10,
-                wave =>
-                    wave.Path(Wave, Palette.China.WithAlpha(0.16f), outline: 2.4f)
-                        .Path(Wave, Palette.China.WithAlpha(0.5f), outline: 0.8f),
-                maxTurn: 14
-            );
+        var water = new Material(Shader.Load(typeof(Aquariums), "TankWater.glsl")).WithBlending(BlendMode.Alpha);
+        water.SetFloat("_Side", Side);
+        return water;
+    }
+
+    /// <summary>The surface, which moves with what moves in it, and its light on the sand. Returns the surface.</summary>
+    private static Prop AddSurface(Prop tank)
+    {
+        var (water, ripples) = (WaterMaterial(), Ponds.RipplesMaterial());
+        ripples.SetFloat("_Widest", 0.2f);
+        var surface = Sheet("Ripples", LiquidMaterials.Water, Surface);
+        Sheet("Light on the sand", Colour.White, 0.032f);
+        return surface
+            .With(
+                new WaterPond
+                {
+                    ripplesDrawerMaterial = ripples,
+                    waterPondMaterial = new CelvaneMaterial(water),
+                    boundsXZSize = Side,
+                    textureResolution = 128,
+                }
+            )
+            .Tagged<DistanceCheckAgent>()
+            .Tagged<ObjectActivityController>();
+
+        Prop Sheet(string name, Colour colour, float height)
+        {
+            Prop sheet = tank.Point(name, Vector3.Up * height).SceneObject;
+            var mesh = new Model().Add(Patch(Side - 0.012f, Side - 0.012f).TwoSided(), colour).Floating().ToMesh();
+            return sheet.With(new MeshRenderer(mesh, water) { CastsShadows = false });
+        }
     }
 
     private static AquariumFoodObjectPool AddFlakes(Prop aquarium)

@@ -1,9 +1,9 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
+using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Articulations;
-using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Grabbing;
 using Housecat.Game.Props.Aquariums;
 using Housecat.Game.Props.Foods;
@@ -12,34 +12,36 @@ using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props;
 
-/// <summary>A live fish of three links, its nose along +Z.</summary>
-internal static class Goldfish
+/// <summary>A live fish of three links under one skin, its nose along +Z.</summary>
+internal static partial class Goldfish
 {
     private const float Weight = 0.6f;
 
+    // Where the links begin, in metres from the middle of its head.
+    private const float Waist = -0.025f;
+    private const float Stalk = -0.057f;
+
     public static Prop Make(BoxCollider tank, Colour scales)
     {
-        var fins = scales.Lighter(0.4f);
-        var head = new Model()
-            .Add(Blob(0.042f, 0.066f, 0.085f), at => Colour.Lerp(Palette.Cream, scales, 0.9f + at.Y * 28))
-            .Add(Sphere(0.011f).At(0.015f, 0.01f, 0.022f).Paired(), Palette.China)
-            .Add(Sphere(0.006f).At(0.021f, 0.011f, 0.026f).Paired(), Palette.Ink)
-            .Add(Fin([(-0.015f, 0.025f), (0.012f, 0.054f), (0.035f, 0.02f)]), fins)
-            .Solid(Block(0.04f, 0.06f, 0.07f).Centred());
         var fish = Prop.Named("Goldfish")
-            .Looks(head.Glossy().Floating())
+            .Looks(Silhouette(Blob(0.05f, 0.066f, 0.095f)).Solid(Block(0.04f, 0.06f, 0.07f).Centred()))
             .JointedBody(Weight / 3, InteractionObject.Fish, SurfaceMaterial.Fabric)
             .Grabbable(grip: new(0, -0.025f, -0.02f))
             .Tagged<DynamicZoneAffectedTag>();
-        var middle = Joint(fish, "Middle", new Model().Add(Blob(0.03f, 0.046f, 0.06f).At(z: -0.012f), scales), -0.025f);
-        var tail = Joint(
-            middle,
-            "Tail",
-            new Model().Add(Fin([(-0.005f, 0), (0.055f, 0.036f), (0.04f, 0), (0.055f, -0.036f)]), fins),
-            -0.032f
-        );
+        var middle = Joint(fish, "Middle", Blob(0.032f, 0.05f, 0.06f).At(z: -0.012f), Waist);
+        var tail = Joint(middle, "Tail", Blob(0.035f, 0.06f, 0.05f).At(z: -0.035f), Stalk - Waist);
+
+        var (jaw, veil) = (fish.Point("Jaw", JawHinge), tail.Point("Veil", Vector3.Back * 0.022f));
+        var fins = Array.ConvertAll([-1, 1], side => fish.Point("Fin", FinRoot * new Vector3(side, 1, 1)));
+        var skin = fish.Point("Skin").SceneObject.Add(new SkinnedMeshRenderer { SharedMaterial = Skin });
+        skin.FarMesh = BuildSkin(scales, cells: 0.4f);
+        skin.Bind(BuildSkin(scales), fish.Transform, middle.Transform, tail.Transform, veil, jaw, fins[0], fins[1]);
+        skin.FarMesh.BindPoses = skin.Mesh!.BindPoses;
+        Outline(skin);
+        fins[0].LocalRotation = Quaternion.Euler(15, 160, 235);
+        fins[1].LocalRotation = Quaternion.Euler(15, 190, 125);
         return fish.Leaning(0, turn: 80)
-            .With(new Food { FoodType = FoodType.Fish })
+            .With(new Food { FoodType = FoodType.Fish, _renderers = [skin] })
             .With(
                 new AquariumFish
                 {
@@ -47,24 +49,10 @@ internal static class Goldfish
                     TargetMoveState = FishMoveState.RandomMove,
                     _middleBody = middle.Get<ArticulationBody>(),
                     _tailBody = tail.Get<ArticulationBody>(),
-                    _mouthBone = Bone(
-                        "Jaw",
-                        Blob(0.018f, 0.007f, 0.02f).At(z: 0.007f),
-                        new(0, -0.012f, 0.03f),
-                        scales.Darker()
-                    ),
-                    _leftFinBone = Bone(
-                        "Left fin",
-                        Blob(0.004f, 0.032f, 0.018f).At(y: 0.016f),
-                        new(-0.017f, -0.012f, 0),
-                        fins
-                    ),
-                    _rightFinBone = Bone(
-                        "Right fin",
-                        Blob(0.004f, 0.032f, 0.018f).At(y: 0.016f),
-                        new(0.017f, -0.012f, 0),
-                        fins
-                    ),
+                    _mouthBone = jaw,
+                    _leftFinBone = fins[0],
+                    _rightFinBone = fins[1],
+                    _veil = veil,
                     _aquariumCollider = tank,
                     _moveBodyCurve = Curve.EaseInOut(0, 0, 1, 1),
                     _baseMoveSpeed = 0.22f,
@@ -75,21 +63,24 @@ internal static class Goldfish
                     _ignoreTargetDistance = 0.05f,
                 }
             );
-
-        Transform Bone(string name, Shape shape, Vector3 at, Colour colour) =>
-            fish.Part(name, new Model().Add(shape, colour.Glossy()).Floating(), at).Transform;
     }
 
-    /// <summary>An upright fin, from an outline whose X runs towards the tail.</summary>
-    private static Shape Fin(ReadOnlySpan<(float X, float Y)> outline) => Extrusion(outline, 0.005f).Turned(y: 90);
+    /// <summary>What a link is measured by, until it is given its part of the skin.</summary>
+    private static Model Silhouette(Shape shape) => new Model().Add(shape, Palette.Orange).Floating();
 
-    private static Prop Joint(Prop parent, string name, Model look, float z) =>
+    /// <summary>Outlines know no skins, so each bone carries its part as an unseen mesh.</summary>
+    private static void Outline(SkinnedMeshRenderer skin)
+    {
+        foreach (var (i, bone) in skin.Bones.Index())
+        {
+            var part = bone.SceneObject.Get<MeshRenderer>() ?? bone.SceneObject.Add(new MeshRenderer());
+            (part.Mesh, part.SharedMaterial, part.Enabled) = (PartOf(skin.Mesh!, i), Skin, false);
+        }
+    }
+
+    private static Prop Joint(Prop parent, string name, Shape look, float z) =>
         parent
-            .Part(
-                name,
-                look.Solid(Block(0.02f, 0.04f, 0.04f).Centred().At(z: -0.02f)).Glossy().Floating(),
-                Vector3.Forward * z
-            )
+            .Part(name, Silhouette(look).Solid(Block(0.02f, 0.04f, 0.04f).Centred().At(z: -0.02f)), Vector3.Forward * z)
             .With(new ArticulationBody { Mass = Weight / 3 })
             .Knocking()
             .Turning(

@@ -10,17 +10,10 @@ void customSurface(inout Surface surface) {
     float shimmer = sin(worldPosition.x * 9.0 + time * 1.3 + 1.5 * sin(worldPosition.z * 7.0 - time));
     surface.colour.rgb += 0.04 * smoothstep(0.6, 0.8, shimmer);
 #ifdef HAS_BumpMap
-    vec2 place = ((worldPosition.xz - objectToWorld[3].xz) / _Side + 0.5) * vec2(textureSize(_BumpMap, 0)) - 0.5;
-    ivec2 texel = ivec2(floor(place));
-    vec2 part = fract(place);
-    vec2 near = vec2(heightsAt(_BumpMap, texel).x, heightsAt(_BumpMap, texel + ivec2(1, 0)).x);
-    vec2 far = vec2(heightsAt(_BumpMap, texel + ivec2(0, 1)).x, heightsAt(_BumpMap, texel + ivec2(1, 1)).x);
-    vec2 edges = mix(near, far, part.y);
-    float height = mix(edges.x, edges.y, part.x);
-
-    surface.normal = normalize(vec3(edges.x - edges.y, 0.4, mix(near.x - far.x, near.y - far.y, part.x)));
+    vec3 ripple = ripplesAt(_BumpMap, (worldPosition.xz - objectToWorld[3].xz) / _Side + 0.5);
+    surface.normal = normalize(vec3(ripple.x, 0.4, ripple.y));
     // Contours rather than filled crests, which keeps the broad wake of a running cat from turning white.
-    float contour = sin(height * 26.0);
+    float contour = sin(ripple.z * 26.0);
     surface.colour.rgb *= 1.0 - 0.14 * smoothstep(0.3, 0.8, -contour);
     surface.colour.rgb = mix(surface.colour.rgb, vec3(1.0), 0.55 * smoothstep(0.55, 0.9, contour));
 #endif

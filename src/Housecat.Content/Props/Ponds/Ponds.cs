@@ -84,7 +84,7 @@ public static class Ponds
 
     private static Material WaterMaterial() => new(Shader.Load(typeof(Ponds), "Pond.glsl"));
 
-    private static Material RipplesMaterial() => new(Shader.Load(typeof(Ponds), "Ripples.glsl"));
+    internal static Material RipplesMaterial() => new(Shader.Load(typeof(Ponds), "Ripples.glsl"));
 
     private static Material ReedsMaterial() => new(Shader.Load(typeof(Ponds), "Reeds.glsl"));
 

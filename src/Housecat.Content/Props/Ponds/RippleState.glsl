@@ -12,3 +12,14 @@ vec2 heightsAt(sampler2D state, ivec2 texel) {
     vec4 bytes = texelFetch(state, clamp(texel, ivec2(0), textureSize(state, 0) - 1), 0);
     return bytes.r == 1.0 && bytes.g == 1.0 ? vec2(0.0) : vec2(unpackHeight(bytes.rg), unpackHeight(bytes.ba));
 }
+
+// The fall along x and y from one texel to the next, and the height, at a place from 0 to 1.
+vec3 ripplesAt(sampler2D state, vec2 place) {
+    place = place * vec2(textureSize(state, 0)) - 0.5;
+    ivec2 texel = ivec2(floor(place));
+    vec2 part = fract(place);
+    vec2 near = vec2(heightsAt(state, texel).x, heightsAt(state, texel + ivec2(1, 0)).x);
+    vec2 far = vec2(heightsAt(state, texel + ivec2(0, 1)).x, heightsAt(state, texel + ivec2(1, 1)).x);
+    vec2 edges = mix(near, far, part.y);
+    return vec3(edges.x - edges.y, mix(near.x - far.x, near.y - far.y, part.x), mix(edges.x, edges.y, part.x));
+}

@@ -18,11 +18,19 @@ public sealed partial class AquariumFish
     private static readonly FloatRange GulpSeconds = (0.1f, 0.3f);
     private static readonly FloatRange FlickSeconds = (0.1f, 0.5f);
 
+    // Degrees, and waves a second for a fish that rests and for each unit of pace.
+    private const float VeilSway = 24f;
+    private const float VeilWaves = 0.7f;
+    private const float VeilWavesPerSpeed = 1.2f;
+
     internal ArticulationBody _middleBody;
     internal ArticulationBody _tailBody;
     internal Transform _mouthBone;
     internal Transform _leftFinBone;
     internal Transform _rightFinBone;
+
+    /// <summary>The soft end of its tail fin, which trails after the rest.</summary>
+    internal Transform _veil;
     internal Curve _moveBodyCurve;
 
     private Routine? _movementCoroutine;
@@ -81,6 +89,19 @@ public sealed partial class AquariumFish
             _leftFinBone.TweenLocalRotation(Quaternion.Euler(15f, 160f, Random.Range(180, 290)), seconds);
             _rightFinBone.TweenLocalRotation(Quaternion.Euler(15f, 190f, Random.Range(41, 181)), seconds);
             yield return Wait.Seconds(seconds + Random.Range(0f, 0.5f));
+        }
+    }
+
+    private IEnumerator<Wait> TrailVeil()
+    {
+        for (
+            var turns = Random.Value;
+            IsAlive;
+            turns += (VeilWaves + VeilWavesPerSpeed * CurrentMoveSpeed) * Time.DeltaTime
+        )
+        {
+            _veil.LocalRotation = Quaternion.Euler(0f, VeilSway * float.SinPi(2f * turns), 0f);
+            yield return Wait.Frame;
         }
     }
 }

@@ -124,6 +124,7 @@ public sealed partial class AquariumFish : Behaviour, IActivationHandler
         StartRoutine(Swim());
         StartRoutine(Gulp());
         StartRoutine(FlickFins());
+        StartRoutine(TrailVeil());
     }
 
     private void Request(FishEnvironmentState state)

@@ -13,6 +13,9 @@ public sealed partial class AquariumWater
     /// <summary>Metres a second squared towards the middle of the surface.</summary>
     private const float Drift = 0.02f;
 
+    /// <summary>Metres from the middle of a fish up to where it would be dry.</summary>
+    private const float FinHeight = 0.055f;
+
     /// <summary>The upward acceleration at the height of its own object; more below.</summary>
     [SetByContent]
     internal float _pushingOutForce = 9.9f;
@@ -49,6 +52,7 @@ public sealed partial class AquariumWater
     protected override void OnPhysicsStep()
     {
         TintPaws();
+        FeelCat();
         foreach (var floater in ObjectsInWater)
             if (!floater.SurfaceMarker.IsDestroyed)
                 Push(floater.SurfaceMarker);
@@ -76,11 +80,9 @@ public sealed partial class AquariumWater
             fish.TargetEnvironmentState = FishEnvironmentState.InWater;
 
         // A weightless fish that overshoots would swim on out of the top, and count as caught.
-        if (
-            fish.Transform.Position.Y > WaterTopPosition.Y
-            && fish.Bodies[0] is { UsesGravity: false, IsActiveAndEnabled: true } head
-        )
-            head.AddForce(Physics.Gravity, ForceMode.Acceleration);
+        var height = fish.Transform.Position.Y + FinHeight - WaterTopPosition.Y;
+        if (height > 0f && fish.Bodies[0] is { UsesGravity: false, IsActiveAndEnabled: true } head)
+            head.AddForce(Physics.Gravity * MathF.Min(height / FinHeight, 1f), ForceMode.Acceleration);
     }
 
     private ObjectInWater? RecordOf(SurfaceMarker marker) =>
@@ -98,7 +100,7 @@ public sealed partial class AquariumWater
             if (!_fishes.Contains(fish))
                 _fishes.Add(fish);
         }
-        else if (marker is { SurfaceColliders.Length: > 0 })
+        else if (marker is { SurfaceColliders.Length: > 0, Bodies.Length: > 0 })
         {
             if (RecordOf(marker) is { } leaving)
                 leaving.StopPushingOutWaterCoroutine?.Stop();

@@ -15,6 +15,7 @@ using Housecat.Game.Cat.Paws;
 using Housecat.Game.Interaction.Hitting;
 using Housecat.Game.Sound;
 using Housecat.Game.World.Presence;
+using Housecat.Game.World.Speed;
 using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Props.Aquariums;
@@ -29,6 +30,9 @@ public sealed partial class AquariumWater : AreaListener, IHitInteractable
     private const float FeedingDepth = 0.1f;
     private const float SplashPerSpeed = 0.5f;
 
+    /// <summary>Metres a second at which a paw breaks the surface.</summary>
+    private const float GentlestSplash = 0.4f;
+
     // Degrees by which the surface leans away from a blow, to and fro, and the seconds for each.
     private static readonly float[] Sway = [5f, -4f, 2.5f, -1.5f, 0f];
     private const float SwayTime = 0.22f;
@@ -38,10 +42,24 @@ public sealed partial class AquariumWater : AreaListener, IHitInteractable
     private const float CatLift = 3.5f;
     private const float CatPush = 1.4f;
 
+    /// <summary>Metres.</summary>
+    private const float Toes = 0.05f;
+
+    // Seconds that the fish keep to the far side from a cat, and that she drips afterwards.
+    private const float FrightSeconds = 2f;
+    private const float DrippingSeconds = 5f;
+    private const float DripInterval = 0.11f;
+
     /// <summary>A child, which the fish swim to when they are called.</summary>
     internal Transform _fishFocusPoint;
     internal WaterTop _waterTop;
     internal ParticleSystem _waterSplash;
+
+    /// <summary>Single drops, which fall from a wet cat.</summary>
+    internal ParticleSystem _drips;
+
+    /// <summary>Where the fish wander: lower than the surface by the height of a fin.</summary>
+    internal BoxCollider _swimmingRoom;
 
     /// <summary>What is seen of the surface. It sways when the tank is struck.</summary>
     internal Transform _ripples;
@@ -58,6 +76,9 @@ public sealed partial class AquariumWater : AreaListener, IHitInteractable
     private AudioEventSystem _audioEventSystem;
     private GlobalRenderingManager _globalRenderingManager;
     private Routine? _changeFocusPointCoroutine;
+    private Routine? _dripping;
+    private Locomotion? _cat;
+    private float _calmAt;
 
     public event Action? OnFoodFish;
     public event Action? OnCatInWater;
@@ -66,24 +87,27 @@ public sealed partial class AquariumWater : AreaListener, IHitInteractable
     /// <summary>Raised both when an unheld thing touches the water and when it enters the aquarium's zone.</summary>
     public event Action<SurfaceMarker>? OnDropSomethingInWater;
 
-    public void Construct(AudioEventSystem audioEventSystem, GlobalRenderingManager globalRenderingManager) =>
-        (_audioEventSystem, _globalRenderingManager) = (audioEventSystem, globalRenderingManager);
+    public void Construct(
+        AudioEventSystem audioEventSystem,
+        GlobalRenderingManager globalRenderingManager,
+        Locomotion? cat
+    ) => (_audioEventSystem, _globalRenderingManager, _cat) = (audioEventSystem, globalRenderingManager, cat);
 
     /// <summary>Calls the fish to a point in the world.</summary>
     public void FoodFish(Vector3 position)
     {
         var place = Transform.InverseTransformPoint(position);
         _changeFocusPointCoroutine?.Stop();
-        _changeFocusPointCoroutine = After(FocusDelay, () => FocusOn(place));
+        _changeFocusPointCoroutine = After(FocusDelay, () => FocusOn(place, FocusSeconds));
     }
 
     /// <summary>A swipe at the glass brings the fish to the paw, which collides only with its claws out.</summary>
     public void OnHitInteract()
     {
-        if (Scene.Find<Locomotion>() is not { } cat)
+        if (_cat is null)
             return;
-        FoodFish(cat.Rig.RightSurfaceDetector.Transform.Position);
-        Slosh(Transform.InverseTransformPoint(cat.Rig.Head.Position).WithY(0f).Normalized);
+        FoodFish(_cat.Rig.RightSurfaceDetector.Transform.Position);
+        Slosh(Transform.InverseTransformPoint(_cat.Rig.Head.Position).WithY(0f).Normalized);
     }
 
     protected override void OnStart()
@@ -172,8 +196,11 @@ public sealed partial class AquariumWater : AreaListener, IHitInteractable
         foreach (var paw in _paws)
         {
             var isWet = _volume.Bounds.Contains(paw.Transform.Position);
-            if (isWet ? _wetPaws.Add(paw) : _wetPaws.Remove(paw))
-                Tint(paw.Renderers, isWet);
+            if (!(isWet ? _wetPaws.Add(paw) : _wetPaws.Remove(paw)))
+                continue;
+            Tint(paw.Renderers, isWet);
+            if (paw.Get<Speedometer>() is { WorldLinearSpeed: > GentlestSplash and var speed })
+                PlayWaterTouch(paw.Transform, speed);
         }
     }
 
@@ -187,7 +214,33 @@ public sealed partial class AquariumWater : AreaListener, IHitInteractable
     {
         var ahead = Graphics.MainCamera?.Transform.Forward.WithY(0).Normalized ?? Vector3.Zero;
         cat.Get<PlayerMovement>()?.Throw(Vector3.Up * CatLift + ahead * CatPush);
+        Splash(cat.Transform.Position.WithY(WaterTopPosition.Y), size: 1f);
         OnCatInWater?.Invoke();
+    }
+
+    /// <summary>While it is in the water it stirs up the fish, and is dripping when it comes out.</summary>
+    private void FeelCat()
+    {
+        if (_cat is null || Time.Now < _calmAt || !_volume.Bounds.Contains(_cat.Transform.Position + Vector3.Up * Toes))
+            return;
+
+        _calmAt = Time.Now + FrightSeconds / 2f;
+        var away = -Transform.InverseTransformPoint(_cat.Transform.Position).WithY(0f).Normalized;
+        _changeFocusPointCoroutine?.Stop();
+        FocusOn(away * _swimmingRoom.Size.X * 0.4f + _swimmingRoom.Centre, FrightSeconds);
+        _dripping?.Stop();
+        _dripping = StartRoutine(Drip(_cat.Rig));
+    }
+
+    private IEnumerator<Wait> Drip(LocomotionRig cat)
+    {
+        for (var elapsed = 0f; elapsed < DrippingSeconds; elapsed += DripInterval)
+        {
+            yield return Wait.Seconds(DripInterval);
+            var paw = Random.Value < 0.5f ? cat.LeftSurfaceDetector : cat.RightSurfaceDetector;
+            if (Random.Value > elapsed / DrippingSeconds)
+                _drips.Emit(1, paw.Transform.Position);
+        }
     }
 
     private void Feed(AquariumFoodPiece piece)
@@ -197,22 +250,27 @@ public sealed partial class AquariumWater : AreaListener, IHitInteractable
         OnFoodFish?.Invoke();
     }
 
-    private void FocusOn(Vector3 localPlace)
+    private void FocusOn(Vector3 localPlace, float seconds)
     {
         _fishFocusPoint.LocalPosition = localPlace;
         foreach (var fish in _fishes.Where(fish => !fish.IsDestroyed && fish.IsActiveAndEnabled))
         {
             fish.TargetTransform = _fishFocusPoint;
-            fish.SetFocusOnTarget(FocusSeconds);
+            fish.SetFocusOnTarget(seconds);
         }
     }
 
     private void PlayWaterTouch(Transform toucher, float speed)
     {
-        _waterSplash.Transform.Position = toucher.Position;
-        _waterSplash.Transform.LocalScale = new(MathF.Min(SplashPerSpeed * speed, 1f));
+        Splash(toucher.Position, MathF.Min(SplashPerSpeed * speed, 1f));
+        OnWaterTouched?.Invoke();
+    }
+
+    private void Splash(Vector3 position, float size)
+    {
+        _waterSplash.Transform.Position = position;
+        _waterSplash.Transform.LocalScale = new(size);
         _waterSplash.Play();
         _audioEventSystem.PlayOnObject(_audioEventSystem.WaterSplash, _waterSplash.SceneObject);
-        OnWaterTouched?.Invoke();
     }
 }

@@ -2,7 +2,9 @@ using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Graphics.Textures;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Cat;
 using Housecat.Game.World.Activity;
+using Housecat.Game.World.Speed;
 using Housecat.Toolkit.Toon;
 
 namespace Housecat.Game.Props.Ponds;
@@ -18,6 +20,12 @@ public sealed class WaterPond : Behaviour, IActivationHandler, IDisposable
 
     public static readonly ShaderProperty DataHash = "_Data";
     public static readonly ShaderProperty PreviousMapHash = "_PreviousMap";
+
+    // Metres: the cat's girth and height, and the width of its paw.
+    private const float CatRadius = 0.12f;
+    private const float CatHeight = 0.3f;
+    private const float PawRadius = 0.05f;
+
     private static readonly Colour Calm = new(1f, 1f, 0f);
     private static readonly Vector4 FirstRipple = new(0.5f, 0.5f, 1f, 1f);
 
@@ -35,6 +43,7 @@ public sealed class WaterPond : Behaviour, IActivationHandler, IDisposable
     internal float speedThreshold = 0.05f;
     internal bool needToUpdateFromStart;
 
+    private Locomotion? _cat;
     private Vector4[] _shaderData = [];
     private Bounds _bounds;
     private RenderTexture? _currentTexture;
@@ -42,6 +51,8 @@ public sealed class WaterPond : Behaviour, IActivationHandler, IDisposable
     private bool _initialized;
     private bool _needToUpdate;
     private bool _isFirstFrame;
+
+    public void Construct(Locomotion? cat) => _cat = cat;
 
     public void Initialize()
     {
@@ -82,6 +93,22 @@ public sealed class WaterPond : Behaviour, IActivationHandler, IDisposable
 
     public void OnDeactivateObject() => _needToUpdate = false;
 
+    /// <summary>Wherever there is room for them, the cat and its paws make ripples too. The water halves their size.</summary>
+    protected override void OnStart()
+    {
+        if (_cat is null)
+            return;
+        Add(_cat.Get<Speedometer>(), CatRadius, CatHeight);
+        Add(_cat.Rig.LeftSurfaceDetector.Speedometer, PawRadius);
+        Add(_cat.Rig.RightSurfaceDetector.Speedometer, PawRadius);
+
+        void Add(Speedometer? speedometer, float radius, float height = 0f)
+        {
+            if (speedometer is not null && !elements.Exists(element => element.Speedometer == speedometer))
+                elements.Add(new(speedometer, 2f * radius / boundsXZSize, height));
+        }
+    }
+
     protected override void OnDisable() => _initialized = false;
 
     protected override void OnDestroy() => Dispose();
@@ -109,7 +136,10 @@ public sealed class WaterPond : Behaviour, IActivationHandler, IDisposable
 
     private Vector4 Describe(WaterPondElement element)
     {
-        var place = (element.Speedometer.Transform.Position - _bounds.Min) / _bounds.Size;
+        // Of what reaches through the surface, only the part that is there stirs it.
+        var position = element.Speedometer.Transform.Position;
+        position.Y += Scalar.Clamp(_bounds.Centre.Y - position.Y, 0f, element.Height);
+        var place = (position - _bounds.Min) / _bounds.Size;
         var wetness = place.Y > ClearHeight ? 0f : Scalar.Clamp01(place.Y);
         return new(
             place.X,

@@ -157,11 +157,26 @@ public sealed class AquariumTests
     }
 
     [Fact]
+    public void Fish_dart_away_from_a_cat_in_the_water()
+    {
+        using var game = WithAquarium(2);
+        game.RunSeconds(1.5f);
+        var cat = Middle.WithY(0.5f) + Vector3.Right * 0.15f;
+
+        game.Player.Locomotion.Rigidbody.Position = cat;
+        game.RunFrames(4);
+
+        var refuge = game.The<AquariumWater>()._fishFocusPoint;
+        Assert.True(Vector3.Distance(refuge.Position, cat) > 0.3f);
+        Assert.All(game.Scene.FindAll<AquariumFish>(), fish => Assert.Equal(refuge, fish.TargetTransform));
+    }
+
+    [Fact]
     public void A_swipe_at_the_glass_calls_the_fish_and_sways_the_water()
     {
         using var game = WithAquarium(2);
         game.RunSeconds(1.5f);
-        game.Player.StandAt(OnTheChest).LookAt(Middle.WithY(0.65f)).Press(MouseButton.Left).Wait(0.35f);
+        game.Player.StandAt(OnTheChest).LookAt(new Vector3(0.04f, 0.72f, 2.08f)).Press(MouseButton.Left).Wait(0.35f);
 
         Assert.All(
             game.Scene.FindAll<AquariumFish>(),

@@ -10,10 +10,7 @@ public sealed class PondTests
     public void Wading_through_a_pond_stirs_it_and_laps()
     {
         using var game = new KitchenGame((() => Ponds.Pond(), 0, 0, 2));
-        var (pond, lapping) = (
-            game.Thing("Pond").RippledBy(game.Player.Movement.SceneObject),
-            game.Service<AudioEventSystem>().DuckSwim
-        );
+        var (pond, lapping) = (game.Thing("Pond"), game.Service<AudioEventSystem>().DuckSwim);
         game.Player.WalkTo(new Vector3(0, 0, 2), within: 0.3f);
         var stir = pond.Get<WaterPond>().ripplesDrawerMaterial.GetVectors(WaterPond.DataHash)[0];
         Assert.Equal(0.5f, stir.X, 0.05f);
