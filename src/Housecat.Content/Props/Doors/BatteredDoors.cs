@@ -6,6 +6,7 @@ using Housecat.Content.Tags;
 using Housecat.Engine.Graphics.Cameras;
 using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
+using Housecat.Engine.Particles;
 using Housecat.Engine.Physics;
 using Housecat.Game.Props.Doors;
 using Housecat.Game.World.Surfaces;
@@ -19,15 +20,14 @@ public static class BatteredDoors
     private const int Rows = 4;
     private const float Thickness = 0.04f;
 
-    /// <summary>Boards that come off from the middle outwards. No hit counts until <c>CanBeHitted</c> is set.</summary>
+    /// <summary>Seconds that what has come off lies about.</summary>
+    private const float LyingTime = 9;
+
+    private static readonly Colour[] Woods = [Palette.Honey, Palette.Oak, Palette.Honey.Darker(0.08f)];
+
+    /// <summary>Boards that splinter from the middle outwards. No hit counts until <c>CanBeHitted</c> is set.</summary>
     public static Prop Boarded(float width = 0.9f, float height = 2.05f, int hits = 3) =>
-        Battered(
-            "Boarded door",
-            width,
-            height,
-            hits,
-            parent => Boards(width, height).Select(board => parent.Part("Board", board.Look, board.At).Renderer)
-        );
+        Planked(width, height, hits).Tagged<BatteredDoorSound>();
 
     /// <summary>A boarded leaf with a sign, which the first blow knocks off. The boarded part carries the <see cref="KitchenDoorTag"/>.</summary>
     public static Prop StaffOnly()
@@ -35,17 +35,13 @@ public static class BatteredDoors
         const float Width = Wall.DoorWidth,
             Height = Wall.DoorHeight;
         var door = Prop.Named("Kitchen door");
-        var boarded = Boarded(Width, Height).Tagged<KitchenDoorTag>().Under(door);
-        boarded.SceneObject.GetInChildren<KillableDoorPart>()!.disablePartsAtStart = true;
-        // Of the boards that it gives way to, or the first blow would put another door in its place.
-        var leaf = new Model();
-        foreach (var (look, at) in Boards(Width, Height))
-            leaf.Add(look, at);
-        leaf.Add(
-            Shapes.Card(0.6f, 0.3f).At(0, 0.85f, -0.025f),
-            Pictures.Sign("STAFF\nONLY", Palette.China, Palette.Tomato)
-        );
-        leaf.Add(Shapes.Block(Width + 0.12f, Height + 0.05f, 0.01f).At(y: -0.02f), Patterns.Wood(Palette.Walnut));
+        var boarded = Planked(Width, Height, hits: 3).Tagged<KitchenDoorTag>().Under(door);
+        var leaf = new Model()
+            .Add(
+                Shapes.Card(0.6f, 0.3f).At(0, 0.85f, -0.025f),
+                Pictures.Sign("STAFF\nONLY", Palette.China, Palette.Tomato)
+            )
+            .Add(Shapes.Block(Width + 0.12f, Height + 0.05f, 0.01f).At(y: -0.02f), Patterns.Wood(Palette.Walnut));
         var splinters = new Model()
             .Add(
                 Shapes.Extrusion(SplitPlank(Height), Thickness, bevel: 0.004f).At(x: Width / 2).Paired(),
@@ -91,7 +87,8 @@ public static class BatteredDoors
             parent =>
                 Enumerable
                     .Range(0, Slats)
-                    .Select(row => parent.Part("Slat", slat, Vector3.Up * (row + 0.5f) * height / Slats).Renderer)
+                    .Select(row => parent.Part("Slat", slat, Vector3.Up * (row + 0.5f) * height / Slats).Renderer),
+            chips: Palette.Steel
         );
         return grille
             .Tagged<VentDoorTag>()
@@ -139,6 +136,7 @@ public static class BatteredDoors
             killForce = 150,
             killRadius = 3,
             hitOffset = 0.3f,
+            scaleDownDelay = LyingTime,
         };
         burst.OnDoorKilled += () => solid.Enabled = false;
         return door.With(burst);
@@ -157,12 +155,29 @@ public static class BatteredDoors
             .Grabbable(grip: new(0, 0.03f, -0.1f))
             .Tagged<KitchenHummer>();
 
+    private static Prop Planked(float width, float height, int hits)
+    {
+        var door = Battered(
+            "Boarded door",
+            width,
+            height,
+            hits,
+            parent =>
+                Splinters(width, height).Select(splinter => parent.Part("Board", splinter.Look, splinter.At).Renderer)
+        );
+        var boards = door.SceneObject.GetInChildren<KillableDoorPart>()!;
+        boards.disablePartsAtStart = true;
+        new Prop(boards.SceneObject).Looks(Whole(width, height));
+        return door;
+    }
+
     private static Prop Battered(
         string name,
         float width,
         float height,
         int hits,
-        Func<Prop, IEnumerable<MeshRenderer>> addFragments
+        Func<Prop, IEnumerable<MeshRenderer>> addFragments,
+        Colour? chips = null
     )
     {
         var door = Prop.Named(name);
@@ -186,7 +201,20 @@ public static class BatteredDoors
                         .Range(1, hits)
                         .Select(hit => new HitStep([.. fragments.Take(hit == hits ? fragments.Length : hit * 2)])),
                 ],
-                hitForce = 130,
+                hitForce = 170,
+
+                // From well before it, or most would fly up against the lintel.
+                hitCenterOffset = -0.9f,
+                hideDelay = LyingTime,
+                _chips = boards.Burst(
+                    "Chips",
+                    ParticleLook.Chip,
+                    (chips ?? Palette.Honey).Lighter(0.15f),
+                    count: 7,
+                    speed: 2.2f,
+                    size: 0.035f,
+                    gravity: 0.9f
+                ),
             }
         );
         return door;
@@ -216,24 +244,67 @@ public static class BatteredDoors
         return [(0, 0), (0, height), .. edge.Reverse().Select(point => (-point.Reach, point.Up * height))];
     }
 
-    private static IEnumerable<(Model Look, Vector3 At)> Boards(float width, float height)
+    private static Model Whole(float width, float height)
     {
-        // All in one finish, for each board is a draw of its own.
-        Colour[] woods = [Palette.Honey, Palette.Oak, Palette.Honey.Darker(0.08f)];
-        var (across, up) = (width / Planks, height / Rows);
+        var (across, door) = (width / Planks, new Model().Floating());
         for (var plank = 0; plank < Planks; plank++)
-        for (var row = 0; row < Rows; row++)
-        {
-            var look = new Model()
-                .Add(
-                    Shapes.Box(across, up, Thickness, 0.006f).Centred(),
-                    Patterns.Wood(woods[plank % woods.Length]).Lengthwise()
+            door.Add(
+                    Shapes.Box(across, height, Thickness, 0.006f).At((plank + 0.5f) * across - width / 2),
+                    Patterns.Wood(Woods[plank % Woods.Length]).Lengthwise()
                 )
-                .Floating();
-            if (row is 0 or Rows - 1)
-                look.Add(Shapes.Box(across, 0.09f, Thickness + 0.03f, 0.005f).Centred(), Patterns.Wood(Palette.Walnut))
-                    .Add(Shapes.Blob(0.02f, 0.02f, Thickness + 0.045f, sides: 12), Patterns.Wood(Palette.Steel));
-            yield return (look, new((plank + 0.5f) * across - width / 2, (row + 0.5f) * up, 0));
+                .Add(Nailed(across), new Vector3((plank + 0.5f) * across - width / 2, RailAt(height, 0), 0))
+                .Add(Nailed(across), new Vector3((plank + 0.5f) * across - width / 2, RailAt(height, Rows - 1), 0));
+        return door;
+    }
+
+    /// <summary>A plank's share of a rail, with its nail.</summary>
+    private static Model Nailed(float across) =>
+        new Model()
+            .Add(Shapes.Box(across, 0.09f, Thickness + 0.03f, 0.005f).Centred(), Patterns.Wood(Palette.Walnut))
+            .Add(Shapes.Blob(0.02f, 0.02f, Thickness + 0.045f, sides: 12), Patterns.Wood(Palette.Steel));
+
+    private static float RailAt(float height, int row) => (row + 0.5f) * height / Rows;
+
+    /// <summary>The same planks, each torn across along its grain, and no two at the same heights.</summary>
+    private static IEnumerable<(Model Look, Vector3 At)> Splinters(float width, float height)
+    {
+        var (across, up, random) = (width / Planks, height / Rows, new SeededRandom(5));
+        for (var plank = 0; plank < Planks; plank++)
+        {
+            var lower = Level(0);
+            for (var row = 0; row < Rows; row++)
+            {
+                var upper = row == Rows - 1 ? Level(height) : Torn((row + 1 + random.Range(-0.22f, 0.22f)) * up);
+                var middle = (lower[0].Y + upper[0].Y) / 2;
+                (float, float)[] outline =
+                [
+                    .. lower.Concat(upper.Reverse()).Select(point => (point.X, point.Y - middle)),
+                ];
+
+                // All in one finish, for each is a draw of its own.
+                var look = new Model()
+                    .Add(Shapes.Extrusion(outline, Thickness), Patterns.Wood(Woods[plank % Woods.Length]).Lengthwise())
+                    .Floating();
+                if (row is 0 or Rows - 1)
+                    look.Add(Nailed(across), Vector3.Up * (RailAt(height, row) - middle));
+                yield return (look, new((plank + 0.5f) * across - width / 2, middle, 0));
+                lower = upper;
+            }
         }
+
+        (float X, float Y)[] Level(float y) => [(-across / 2, y), (across / 2, y)];
+
+        // Long teeth, as wood splits along its grain.
+        (float X, float Y)[] Torn(float y) =>
+            [
+                .. Enumerable
+                    .Range(0, 6)
+                    .Select(i =>
+                        (
+                            (i / 5f - 0.5f) * across,
+                            y + (i is 0 or 5 ? 0 : up * (i % 2 == 0 ? 1 : -1) * random.Range(0.08f, 0.26f))
+                        )
+                    ),
+            ];
     }
 }

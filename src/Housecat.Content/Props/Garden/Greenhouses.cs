@@ -34,7 +34,7 @@ public static class Greenhouses
     /// <summary>Its glass door is stuck until a blow shatters it. The panes of its front and its right end break too.</summary>
     public static Prop Greenhouse()
     {
-        var house = Prop.Named("Greenhouse").Looks(Frame()).Fixed().Tagged<ShowcaseBreakableLogic>();
+        var house = Prop.Named("Greenhouse").Looks(Frame()).Fixed().With(new ShowcaseBreakableLogic { hideDelay = 4 });
         house.Part("Glazing", FixedGlass()).Shadowless();
         foreach (var bay in (int[])[-2, -1, 1, 2])
             Pane().Under(house, new(bay * Bay, Plinth, -Depth / 2));

@@ -94,7 +94,7 @@ public static class Showcases
             .Fixed(SurfaceMaterial.Glass)
             .Unmerged()
             .Breaks(into: 6, atSpeed: 1.5f, Palette.Frost, PartingType.BreakFromAnySurface);
-        return stand.Tagged<ShowcaseBreakableLogic>();
+        return stand.With(new ShowcaseBreakableLogic { hideDelay = 4 });
     }
 
     /// <summary>A board that draws showcase food to its middle, where the ghost of <paramref name="food"/> is. One to a scene.</summary>

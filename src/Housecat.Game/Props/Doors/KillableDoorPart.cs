@@ -1,4 +1,5 @@
 using Housecat.Engine.Graphics.Renderers;
+using Housecat.Engine.Particles;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
@@ -9,6 +10,13 @@ namespace Housecat.Game.Props.Doors;
 public sealed class KillableDoorPart : Behaviour
 {
     private const float SwitchOffMargin = 0.02f;
+    private const int ChipsForEach = 4;
+
+    /// <summary>The share of a fragment that collides: neighbours would otherwise wedge each other in the doorway.</summary>
+    private static readonly Vector3 Slimness = new(0.6f, 0.6f, 0.9f);
+
+    /// <summary>Radians a second at most, without which the fragments would fly as the door stood.</summary>
+    private const float Tumble = 9f;
 
     internal MeshRenderer[] partRenderers = [];
     internal List<HitStep> hitProgress = [];
@@ -19,9 +27,12 @@ public sealed class KillableDoorPart : Behaviour
 
     internal float hitRadius = 15f;
     internal float hideDuration = 0.6f;
+
+    [SetByContent]
     internal float hideDelay = 0.5f;
 
     /// <summary>Metres along the door's forward axis to the point that fragments fly from.</summary>
+    [SetByContent]
     internal float hitCenterOffset = -0.1f;
 
     /// <summary>Whether a flying fragment is given a box collider, rather than having its own.</summary>
@@ -29,6 +40,9 @@ public sealed class KillableDoorPart : Behaviour
 
     /// <summary>Whether the fragments are hidden until the first hit.</summary>
     internal bool disablePartsAtStart;
+
+    /// <summary>What flies off with each fragment.</summary>
+    internal ParticleSystem? _chips;
 
     private readonly HashSet<MeshRenderer> hidingProcess = [];
     private MeshRenderer? mainRenderer;
@@ -76,13 +90,15 @@ public sealed class KillableDoorPart : Behaviour
         fragment.Transform.SetParent(null);
         var bounds = look.Mesh!.Bounds;
         var collider = dynamicCollider
-            ? fragment.Add(new BoxCollider { Centre = bounds.Centre, Size = bounds.Size })
+            ? fragment.Add(new BoxCollider { Centre = bounds.Centre, Size = bounds.Size * Slimness })
             : fragment.Require<Collider>();
         foreach (var own in door.Colliders)
             Physics.IgnoreCollision(collider, own);
 
         var body = fragment.Add<Rigidbody>();
         body.AddExplosionForce(hitForce, door.Transform.Position + door.Transform.Forward * hitCenterOffset, hitRadius);
+        body.AngularVelocity = Random.OnUnitSphere * Random.Range(0f, Tumble);
+        _chips?.Emit(ChipsForEach, fragment.Transform.Position);
         fragment
             .Transform.TweenScale(0f, hideDuration)
             .Delayed(hideDelay)

@@ -26,6 +26,8 @@ public sealed class KitchenDestroyableDoor : Behaviour
     internal float hitOffset = 0.1f;
 
     internal float scaleDownDuration = 1f;
+
+    [SetByContent]
     internal float scaleDownDelay = 1f;
 
     private bool isKilled;

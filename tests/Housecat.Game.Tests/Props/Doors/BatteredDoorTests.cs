@@ -40,7 +40,7 @@ public sealed class BatteredDoorTests
         Assert.Equal([false, false, true], hits);
         Assert.Equal(1, kills);
         game.Player.Wait(1).StandAt(Vector3.Zero).WalkTo(Vector3.Forward * 2.5f, withinSeconds: 5);
-        Assert.Empty(door.GetAllInChildren<MeshRenderer>());
+        Assert.DoesNotContain(door.GetAllInChildren<MeshRenderer>(), board => board.Enabled);
     }
 
     [Fact]

@@ -55,7 +55,7 @@ public sealed class DoorAndGlassTests
 
         vent.Open();
 
-        Assert.Empty(vent.GetAllInChildren<MeshRenderer>());
+        Assert.DoesNotContain(vent.GetAllInChildren<MeshRenderer>(), board => board.Enabled);
         game.Player.WalkTo(Vector3.Forward * 1.5f, withinSeconds: 3);
     }
 
