@@ -76,7 +76,7 @@ internal static class OctopusHome
                 Palette.Cobalt
             )
             .Solid(Shapes.Block(1.4f, 1.1f, 0.05f));
-        room.East.Place(Ducts.SlidingPanel(picture, Vector3.Up * 1.1f, seconds: 2), WayOn, gap: 0.03f)
+        room.East.Place(Ducts.SlidingPanel(picture, Vector3.Up * 1.1f, seconds: 3, knocks: 5), WayOn, gap: 0.03f)
             .Renamed("Den door")
             .Tagged<DenDoorTag>();
     }

@@ -8,6 +8,7 @@ using Housecat.Engine.Graphics.Meshes;
 using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Graphics.Textures;
 using Housecat.Engine.Maths;
+using Housecat.Engine.Particles;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Joints;
 using Housecat.Engine.Scenes;
@@ -47,6 +48,55 @@ public static class Octopuses
             0.007f,
             sides: 10
         );
+
+    // It lies on its side along its whole length, its middle as high as it is thick.
+    private static readonly (float X, float Z, float Radius)[] Lying =
+    [
+        (0, -0.135f, 0.029f),
+        (0.012f, -0.08f, 0.027f),
+        (0.002f, -0.02f, 0.023f),
+        (-0.016f, 0.035f, 0.018f),
+        (-0.008f, 0.085f, 0.0135f),
+        (0.022f, 0.112f, 0.0095f),
+        (0.044f, 0.094f, 0.007f),
+        (0.036f, 0.076f, 0.005f),
+    ];
+
+    private static Shape LooseArm =>
+        Tube(
+            [.. Lying.Select(ring => new Vector3(ring.X, ring.Radius, ring.Z))],
+            along =>
+            {
+                var at = along * (Lying.Length - 1);
+                var ring = Math.Min((int)at, Lying.Length - 2);
+                return float.Lerp(Lying[ring].Radius, Lying[ring + 1].Radius, at - ring);
+            },
+            sides: 14
+        );
+
+    /// <summary>In two rows along the inside of its curl, and smaller towards the tip.</summary>
+    private static Shape Suckers =>
+        Lathe([(1.25f, 0), (0.9f, 0.6f), (0.5f, 0.25f), (0, 0.15f)], sides: 10)
+            .Copied([
+                .. Enumerable
+                    .Range(1, 9)
+                    .SelectMany(i => new[] { 20f, 62f }.Select(tilt => SuckerAt(i / 11f * (Lying.Length - 1), tilt))),
+            ]);
+
+    private static Matrix4x4 SuckerAt(float at, float tilt)
+    {
+        var ring = Math.Min((int)at, Lying.Length - 2);
+        var (from, to, part) = (Lying[ring], Lying[ring + 1], at - ring);
+        var radius = float.Lerp(from.Radius, to.Radius, part);
+        var along = new Vector3(to.X - from.X, 0, to.Z - from.Z).Normalized;
+        var outwards = Quaternion.AngleAxis(tilt, along) * Vector3.Cross(Vector3.Up, along);
+        var middle = new Vector3(float.Lerp(from.X, to.X, part), radius, float.Lerp(from.Z, to.Z, part));
+        return Matrix4x4.TRS(
+            middle + outwards * radius * 0.97f,
+            Quaternion.FromTo(Vector3.Up, outwards),
+            new Vector3(radius * 0.24f)
+        );
+    }
 
     /// <summary>Stuck in a sheet of ice by its legs. Hook it with the right button and back away.</summary>
     public static Prop Frozen()
@@ -200,8 +250,8 @@ public static class Octopuses
     /// <summary>A loose leg for <see cref="InPieces"/>.</summary>
     public static Prop Tentacle() =>
         Prop.Named("Tentacle")
-            .Looks(Leg.At(z: -0.12f), Hide.Glossy())
-            .AsRigidKey(kind: InteractionObject.Octopus, material: SurfaceMaterial.Fabric, grip: new(0, 0.05f, -0.08f))
+            .Looks(new Model().Add(LooseArm, Hide).Add(Suckers, Hide.Lighter(0.45f)).Glossy().Floating())
+            .AsRigidKey(kind: InteractionObject.Octopus, material: SurfaceMaterial.Fabric, grip: new(0, 0.035f, -0.08f))
             .Tagged<OctopusKeyTag>();
 
     /// <summary>A platter with a place for each of those tentacles, six at most. When all are laid, the octopus is whole again.</summary>
@@ -210,7 +260,7 @@ public static class Octopuses
         var platter = Prop.Named("Octopus platter")
             .Looks(
                 new Model().Add(
-                    Lathe([(0.3f, 0), (0.36f, 0.02f), (0.35f, 0.022f), (0.3f, 0.005f), (0, 0.005f)], sides: 24),
+                    Lathe([(0.3f, 0), (0.36f, 0.02f), (0.35f, 0.022f), (0.3f, 0.005f), (0, 0.005f)], sides: 48),
                     Palette.China.Glossy()
                 )
             )
@@ -224,6 +274,9 @@ public static class Octopuses
         {
             mainRenderers = [.. octopus.SceneObject.GetAllInChildren<Renderer>()],
             collisionExcluder = octopus.Get<CollisionExcluder>(),
+            _puff = platter
+                .Burst("Puff", ParticleLook.Puff, Palette.China, count: 26, speed: 1.3f, size: 0.16f, gravity: -0.05f)
+                .At(Vector3.Up * 0.12f),
         };
         foreach (var i in Enumerable.Range(0, tentacles.Length))
         {
@@ -231,14 +284,17 @@ public static class Octopuses
             var socket = platter
                 .Part(
                     "Place",
-                    new Model().Solid(Cylinder(0.085f, 0.01f), Hide.Lighter()),
+                    new Model()
+                        .Add(LooseArm.Scaled(1.15f, 0.05f, 1.06f), Hide.Lighter(0.4f))
+                        .Solid(Cylinder(0.085f, 0.01f))
+                        .Floating(),
                     turn * Vector3.Forward * 0.18f
                 )
                 .With(new DropTarget { _height = 0.05f })
                 .Tagged<OctopusSocketTag>();
             socket.Transform.LocalRotation = turn;
             var holder = socket.AsRigidLock(
-                socket.Point("Seat", Vector3.Up * 0.015f),
+                socket.Point("Seat", Vector3.Up * 0.003f),
                 tentacles.StartingWith(tentacles[i])
             );
 

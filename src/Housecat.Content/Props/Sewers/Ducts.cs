@@ -5,6 +5,7 @@ using Housecat.Engine.Animation.Authoring;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Tweening;
+using Housecat.Game.Props.Doors;
 using Housecat.Game.World.Activity;
 using Housecat.Game.World.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
@@ -126,7 +127,8 @@ public static class Ducts
             .Fixed(SurfaceMaterial.Metal);
 
     /// <summary>A panel that slides by that much when its animator is sent "Open".</summary>
-    public static Prop SlidingPanel(Model? leaf = null, Vector3? travel = null, float seconds = 1.2f)
+    /// <param name="knocks">So many times it swings and knocks first, until whoever is near looks up.</param>
+    public static Prop SlidingPanel(Model? leaf = null, Vector3? travel = null, float seconds = 1.2f, int knocks = 0)
     {
         var (panel, way) = (Prop.Named("Sliding panel"), travel ?? Vector3.Right);
         panel
@@ -134,14 +136,20 @@ public static class Ducts
             .With(new Rigidbody { IsKinematic = true })
             .Tagged<SeparateRigidbodyTag>()
             .With(new SurfaceMarker { SurfaceType = SurfaceType.Static, SurfaceMaterial = SurfaceMaterial.Metal });
-        var opening = new ClipBuilder("Opening")
-            .Key(0, Pose.Rest)
-            .Then(seconds, Pose.Rest.Move("Leaf", way.X, way.Y, way.Z), Ease.InOutSine)
-            .Once();
+        var opening = new ClipBuilder("Opening").Key(0, Pose.Rest);
+        for (var knock = 0; knock < knocks; knock++)
+            opening
+                .Event(SlidingPanelSound.Knocks)
+                .Then(0.12f, Pose.Rest.Turn("Leaf", z: knock % 2 == 0 ? 5 : -5), Ease.OutSine)
+                .Then(0.3f, Pose.Rest, Ease.OutBounce)
+                .Hold(0.4f);
+        opening
+            .Event(SlidingPanelSound.Slides)
+            .Then(seconds, Pose.Rest.Move("Leaf", way.X, way.Y, way.Z), Ease.InOutSine);
         panel.Animated(layer =>
-            layer.State(ClipBuilder.Still("Shut", Pose.Rest)).To(layer.State(opening), 0).OnTrigger("Open")
+            layer.State(ClipBuilder.Still("Shut", Pose.Rest)).To(layer.State(opening.Once()), 0).OnTrigger("Open")
         );
-        return panel;
+        return panel.Tagged<SlidingPanelSound>();
     }
 
     /// <summary>Steel with raised lozenges, worn bright.</summary>
