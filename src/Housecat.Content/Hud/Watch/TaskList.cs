@@ -110,8 +110,8 @@ internal static class TaskList
         var hintLine = card.AddCard(Theme.Accent, 14).Stretched().Named("Hint line").Hidden();
         hintLine.RingWidth = 3;
         var tile = line.AddCard(Palette.Cream, 9).Sized(38).At(Anchor.TopLeft, 26, -6).Pivoted(Anchor.Top);
-        var hint = line.AddDisc(Theme.Accent, 25).CentredAt(Anchor.TopRight, -17.5f, -16.5f).Named("Hint");
-        hint.AddImage(Glyphs.Bulb, Theme.Ink).Sized(17);
+        var hint = line.AddDisc(Theme.Accent, 22).CentredAt(Anchor.TopRight, -15.5f, -14).Named("Hint");
+        hint.AddImage(Glyphs.Bulb, Theme.Ink).Sized(15);
         line.AddImage(Glyphs.Money).Sized(16).At(Anchor.TopLeft, 28, -45);
         card.With(
             new FoldingLine

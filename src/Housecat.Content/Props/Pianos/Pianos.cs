@@ -18,6 +18,7 @@ public static class Pianos
 {
     private const float KeyWidth = 0.085f;
     private const float KeyLength = 0.22f;
+    private const float KeyGap = 0.007f;
     private const float KeyBed = 0.56f;
     private const string WhiteNotes = "CDEFGABCDE";
     private const int Semitones = 17;
@@ -60,6 +61,13 @@ public static class Pianos
                     .Add(Blob(0.045f, 0.02f, 0.13f, 0.5f).Row(3, x: 0.09f).At(0, 0.05f, -0.05f), Palette.Brass)
                     .Add(Box(0.5f, 0.015f, 0.05f, 0.005f).At(0, KeyBed + 0.14f, -0.02f), colour.Darker())
                     .Glossy()
+                    .Add(
+                        // Seen down to the key bed, so narrow a gap would be a dashed line.
+                        Block(KeyGap + 0.004f, 0.0255f, KeyLength - 0.004f)
+                            .At(0, KeyBed, -KeyLength / 2)
+                            .Row(WhiteNotes.Length - 1, x: KeyWidth),
+                        Palette.Ink
+                    )
                     .Add(Card(ScoreWidth, ScoreHeight).Turned(x: ScoreLean).At(0, KeyBed + 0.285f, -0.02f), Score)
                     .Add(Card(KeyWidth * WhiteNotes.Length, 0.07f).At(0, KeyBed + 0.095f, -0.002f), NoteNames)
             )
@@ -81,7 +89,7 @@ public static class Pianos
                     Palette.Ink.Glossy()
                 )
                 : new Model().Add(
-                    Box(KeyWidth - 0.004f, 0.03f, KeyLength, 0.006f).At(z: KeyLength / 2),
+                    Box(KeyWidth - KeyGap, 0.03f, KeyLength, 0.004f).At(z: KeyLength / 2),
                     Palette.China.Glossy()
                 );
             var x = (whites - WhiteNotes.Length / 2f + (isBlack ? 0 : 0.5f)) * KeyWidth;

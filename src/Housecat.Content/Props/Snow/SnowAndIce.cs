@@ -23,6 +23,9 @@ namespace Housecat.Content.Props;
 public static class SnowAndIce
 {
     private const float BallSize = 0.1f;
+
+    /// <summary>Metres a second, slow enough to be watched.</summary>
+    private const float GrowthSpeed = 0.12f;
     private static readonly Colour Snow = new(0.96f, 0.98f, 1f);
 
     /// <summary>A puddle that dries up, so each use gets a new one.</summary>
@@ -49,6 +52,7 @@ public static class SnowAndIce
                 showPoint = snow.Point("Shown"),
                 hidePoint = snow.Point("Hidden", Vector3.Down * 0.2f),
                 detectNotCreatedBallRadius = BallSize * 1.5f,
+                showHideSpeed = GrowthSpeed,
             }
         );
         var (balls, puffs) = (snow.Holder("Snowballs"), snow.Holder("Puffs"));
@@ -170,6 +174,7 @@ public static class SnowAndIce
                         at,
                         new SixAxisJoint { LinearMotion = AxisMotion.Locked, AngularMotion = AxisMotion.Locked }
                     ),
+                    showHideSpeed = GrowthSpeed,
                     showPoint = row.Point("Shown", at),
                     hidePoint = row.Point("Hidden", at + Vector3.Up * length),
                     unJointForce = 60,

@@ -24,6 +24,10 @@ public sealed class ClawLineDrawer : Behaviour, IScratchingClaw
     /// <summary>Metres. Less is only the claw on its way to a stroke, or away from it.</summary>
     private const float LeastStroke = 0.03f;
 
+    // Metres, and the share of a step that leads off the surface: a line across a gap would hang in the air.
+    private const float WidestCrack = 0.02f;
+    private const float SteepestStep = 0.8f;
+
     /// <summary>A cosine. A line can't bend more sharply without a kink.</summary>
     private const float SharpestBend = 0.8f;
 
@@ -83,7 +87,7 @@ public sealed class ClawLineDrawer : Behaviour, IScratchingClaw
             && !IsHardFloor(hit)
             && FindSurface(hit) is { } point
         )
-            DrawTo(point, hit.Collider);
+            DrawTo(point, hit);
         else if (IsDrawing)
             EndLine();
     }
@@ -107,7 +111,7 @@ public sealed class ClawLineDrawer : Behaviour, IScratchingClaw
             : null;
     }
 
-    private void DrawTo(Vector3 point, Collider on)
+    private void DrawTo(Vector3 point, in RaycastHit hit)
     {
         if (_lineRenderer is null)
         {
@@ -125,9 +129,17 @@ public sealed class ClawLineDrawer : Behaviour, IScratchingClaw
         if (distance <= _pointLineDistance)
             return;
 
-        BeginStrokeAtBend(point - _previousPosition);
+        var step = point - _previousPosition;
+        if (distance > WidestCrack && MathF.Abs(Vector3.Dot(step, hit.Normal)) > distance * SteepestStep)
+        {
+            BeginStroke(point);
+            _previousPosition = point;
+            return;
+        }
+
+        BeginStrokeAtBend(step);
         _lineRenderer.Points.Add(_previousPosition = point);
-        OnDrawing?.Invoke(on, distance);
+        OnDrawing?.Invoke(hit.Collider, distance);
     }
 
     private void BeginStrokeAtBend(Vector3 step)
@@ -138,10 +150,15 @@ public sealed class ClawLineDrawer : Behaviour, IScratchingClaw
         )
             return;
 
-        if (Vector3.Distance(_lineRenderer.Points[0], bend) >= LeastStroke)
+        BeginStroke(bend);
+    }
+
+    private void BeginStroke(Vector3 start)
+    {
+        if (Vector3.Distance(_lineRenderer!.Points[0], _previousPosition) >= LeastStroke)
             _lineRenderer = _clawDrawLineObjectPool.GetDrawLine();
         _lineRenderer.Points.Clear();
-        _lineRenderer.Points.Add(bend);
+        _lineRenderer.Points.Add(start);
     }
 
     private void EndLine()

@@ -17,6 +17,8 @@ public sealed class Icicle : Behaviour, IKillDoor, IMoveableByFridgeTemperature
     internal float detectHitForce;
     internal Transform hidePoint;
     internal Transform showPoint;
+
+    [SetByContent]
     internal float showHideSpeed = 1f;
 
     /// <summary>On an object of its own, with the icicle as its connected body.</summary>

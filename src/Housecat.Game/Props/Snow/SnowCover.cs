@@ -13,6 +13,8 @@ public sealed class SnowCover : Behaviour, IMoveableByFridgeTemperature
     internal float detectNotCreatedBallRadius = 0.03f;
     internal Transform hidePoint;
     internal Transform showPoint;
+
+    [SetByContent]
     internal float showHideSpeed = 1f;
 
     private readonly HashSet<SnowBall> snowBalls = [];
