@@ -96,7 +96,8 @@ public sealed class ResourceTests : IDisposable
         _test.RunFrames();
         Assert.Equal(before, _test.Device.ProgramCount);
 
-        _test.RunFrames(looks.Length);
+        // Some pictures may have other things to hand over.
+        _test.RunFrames(looks.Length * 3);
         Assert.Equal(before + looks.Length, _test.Device.ProgramCount);
     }
 

@@ -1,9 +1,11 @@
 using Housecat.Engine.Graphics;
+using Housecat.Engine.Physics;
 using Housecat.Engine.Routines;
 using Housecat.Engine.Tweening;
 using Housecat.Game.Cat.Movement;
 using Housecat.Game.Cat.Swiping;
 using Housecat.Game.Interaction.Aiming;
+using Housecat.Game.Props.Controls;
 
 namespace Housecat.Game.Cat.CloseUps;
 
@@ -44,6 +46,7 @@ public abstract class CloseUpInteractable : InteractableObject, IUniqueInteracta
         _mainCamera = camera;
         IsInInteraction = true;
         _playerMovement.Enabled = _pawHitInteractor.Enabled = false;
+        LetCatStandOnButtons(true);
         _journey = StartRoutine(CameraFocus());
         OnEntering();
         return true;
@@ -72,7 +75,7 @@ public abstract class CloseUpInteractable : InteractableObject, IUniqueInteracta
         _glide?.Kill();
         _mainCamera.Transform.SetLocalPose(_defaultPos, _defaultRot);
         _mainCamera.FieldOfView = _defaultFov;
-        _playerMovement.Enabled = _pawHitInteractor.Enabled = true;
+        GiveControlBack();
     }
 
     /// <summary>The camera sets out for the viewpoint.</summary>
@@ -110,10 +113,24 @@ public abstract class CloseUpInteractable : InteractableObject, IUniqueInteracta
             _defaultFov
         );
 
-        _playerMovement.Enabled = _pawHitInteractor.Enabled = true;
+        GiveControlBack();
         if (OnReturned() is { } more)
             yield return more;
     }
+
+    private void GiveControlBack()
+    {
+        _playerMovement.Enabled = _pawHitInteractor.Enabled = true;
+        LetCatStandOnButtons(false);
+    }
+
+    /// <summary>Those that its body weighs down couldn't be pressed.</summary>
+    private void LetCatStandOnButtons(bool isWeightless) =>
+        Physics.IgnoreCollisions(
+            _playerMovement.GetAllInChildren<Collider>(),
+            [.. GetAllInChildren<PhysicController>().SelectMany(button => button.GetAllInChildren<Collider>())],
+            isWeightless
+        );
 
     private Wait Glide(Tween move, Tween turn, float fieldOfView)
     {

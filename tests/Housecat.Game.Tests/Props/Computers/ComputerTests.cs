@@ -62,6 +62,17 @@ public sealed class ComputerTests : IDisposable
     }
 
     [Fact]
+    public void A_cat_that_stands_on_its_keys_can_type_with_them()
+    {
+        var key = _game.Scene.FindNamed("Key 7")!.Transform;
+        _game.Player.StandAt(key.Position + Vector3.Up * 0.01f).Wait(1);
+        SitDown();
+
+        _game.Type("1957");
+        Assert.Equal("1957", _computer._passwordPanel._textInput.Typed);
+    }
+
+    [Fact]
     public void One_that_was_unlocked_before_the_task_asks_again()
     {
         Unlock();
