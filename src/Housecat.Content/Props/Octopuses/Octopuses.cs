@@ -285,7 +285,7 @@ public static class Octopuses
                 .Part(
                     "Place",
                     new Model()
-                        .Add(LooseArm.Scaled(1.15f, 0.05f, 1.06f), Hide.Lighter(0.4f))
+                        .Add(LooseArm.Scaled(1.15f, 0.05f, 1.06f).At(y: 0.0055f), Hide.Lighter(0.4f))
                         .Solid(Cylinder(0.085f, 0.01f))
                         .Floating(),
                     turn * Vector3.Forward * 0.18f
@@ -294,7 +294,7 @@ public static class Octopuses
                 .Tagged<OctopusSocketTag>();
             socket.Transform.LocalRotation = turn;
             var holder = socket.AsRigidLock(
-                socket.Point("Seat", Vector3.Up * 0.003f),
+                socket.Point("Seat", Vector3.Up * 0.007f),
                 tentacles.StartingWith(tentacles[i])
             );
 
