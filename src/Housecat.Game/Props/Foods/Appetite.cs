@@ -136,10 +136,13 @@ public sealed class Appetite : Behaviour
         var ahead = FoodAhead();
         Food = FoodOnTarget() ?? (IsNear(ahead) ? ahead!.Transform : null);
 
-        _cat.Pace = _actors?.CatPursuit is null ? Scalar.Clamp01(1f - (_atFullPaceAt - Time.Now) / Contentment) : 1f;
+        _cat.Pace =
+            _actors?.CatPursuit is null && _cat.CurrentMoveState == MoveState.Walk
+                ? Scalar.Clamp01(1f - (_atFullPaceAt - Time.Now) / Contentment)
+                : 1f;
         if (_meal.Length == 0 && IsSavouring)
         {
-            _cat.Pace = 0f;
+            Pause();
             Nod(_morsel);
             return;
         }
@@ -196,7 +199,7 @@ public sealed class Appetite : Behaviour
         if (_next is null)
         {
             if (Time.Now < _savoursUntil)
-                _cat.Pace = 0f;
+                Pause();
             else
                 _meal = [];
             return;
@@ -215,7 +218,9 @@ public sealed class Appetite : Behaviour
 
         Nod(_next.Transform.Position);
         var left = DistanceTo(_next);
-        _cat.Pace = Time.Now < _savoursUntil ? 0f : Scalar.Clamp(left / Braking, Creep, 1f);
+        _cat.Pace = Scalar.Clamp(left / Braking, Creep, 1f);
+        if (Time.Now < _savoursUntil)
+            Pause();
         if (left <= 0f)
             _atMealFor += Time.DeltaTime;
     }
@@ -233,11 +238,11 @@ public sealed class Appetite : Behaviour
         return left;
     }
 
-    private void Taste(Edible food)
-    {
+    private void Taste(Edible food) =>
         (_savoursUntil, _atMealFor, _morsel) = (Time.Now + Savour, 0f, food.Transform.Position);
-        _atFullPaceAt = _savoursUntil + Contentment;
-    }
+
+    /// <summary>It sets off slowly from here, but a cat that never stood still isn't held up.</summary>
+    private void Pause() => (_cat.Pace, _atFullPaceAt) = (0f, Time.Now + Contentment);
 
     private void Nod(Vector3 food)
     {
