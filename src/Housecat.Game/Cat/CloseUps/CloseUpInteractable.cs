@@ -1,11 +1,11 @@
 using Housecat.Engine.Graphics;
 using Housecat.Engine.Physics;
+using Housecat.Engine.Physics.Articulations;
 using Housecat.Engine.Routines;
 using Housecat.Engine.Tweening;
 using Housecat.Game.Cat.Movement;
 using Housecat.Game.Cat.Swiping;
 using Housecat.Game.Interaction.Aiming;
-using Housecat.Game.Props.Controls;
 
 namespace Housecat.Game.Cat.CloseUps;
 
@@ -128,7 +128,11 @@ public abstract class CloseUpInteractable : InteractableObject, IUniqueInteracta
     private void LetCatStandOnButtons(bool isWeightless) =>
         Physics.IgnoreCollisions(
             _playerMovement.GetAllInChildren<Collider>(),
-            [.. GetAllInChildren<PhysicController>().SelectMany(button => button.GetAllInChildren<Collider>())],
+            [
+                .. GetAllInChildren<ArticulationBody>()
+                    .Where(part => !part.IsRoot)
+                    .SelectMany(button => button.GetAllInChildren<Collider>()),
+            ],
             isWeightless
         );
 
