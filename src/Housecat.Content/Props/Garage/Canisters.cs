@@ -3,9 +3,7 @@ using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
-using Housecat.Engine.Particles;
 using Housecat.Game.Cat.Grabbing;
-using Housecat.Game.Props.Fires;
 using Housecat.Game.World.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
@@ -117,39 +115,24 @@ public static class Canisters
         );
     }
 
-    /// <summary>It blows foam away from the viewer.</summary>
-    public static Prop Extinguisher()
-    {
-        Vector3 nozzle = new(0, 0.385f, 0.12f);
-        var canister = Metal(
-            "Fire extinguisher",
-            new Model()
-                .Solid(
-                    Lathe([(0, 0), (0.07f, 0), (0.07f, 0.3f), (0.05f, 0.35f), (0, 0.37f)], sides: 20),
-                    Palette.Tomato
-                )
-                .Add(Cylinder(0.072f, 0.1f, sides: 20).At(y: 0.13f), Palette.Cream)
-                .Add(Cylinder(0.016f, 0.05f, sides: 10).At(y: 0.36f), Palette.Brass)
-                .Add(Block(0.11f, 0.012f, 0.025f).Turned(z: -18).At(-0.03f, 0.41f), Palette.Charcoal)
-                .Add(
-                    Tube([(0, 0.38f, 0), (0, 0.385f, 0.05f), (0, 0.385f, 0.12f)], 0.009f, 0.022f, sides: 10),
-                    Palette.Charcoal
-                ),
-            mass: 2
-        );
-        var foam = canister.Plume(
-            "Foam",
-            ParticleLook.Puff,
-            Palette.China.WithAlpha(0.8f),
-            nozzle,
-            rate: 80,
-            speed: 3.2f,
-            size: 0.14f,
-            life: 0.7f,
-            rotation: Quaternion.Identity
-        );
-        return canister.Tagged<FireExtinguisherTag>().With(new Extinguisher { _foam = foam.Throttled() });
-    }
+    public static Prop Extinguisher() =>
+        Metal(
+                "Fire extinguisher",
+                new Model()
+                    .Solid(
+                        Lathe([(0, 0), (0.07f, 0), (0.07f, 0.3f), (0.05f, 0.35f), (0, 0.37f)], sides: 20),
+                        Palette.Tomato
+                    )
+                    .Add(Cylinder(0.072f, 0.1f, sides: 20).At(y: 0.13f), Palette.Cream)
+                    .Add(Cylinder(0.016f, 0.05f, sides: 10).At(y: 0.36f), Palette.Brass)
+                    .Add(Block(0.11f, 0.012f, 0.025f).Turned(z: -18).At(-0.03f, 0.41f), Palette.Charcoal)
+                    .Add(
+                        Tube([(0, 0.385f, 0), (0.08f, 0.36f, 0), (0.09f, 0.16f, 0)], 0.009f, 0.016f, sides: 8),
+                        Palette.Charcoal
+                    ),
+                mass: 2
+            )
+            .Tagged<FireExtinguisherTag>();
 
     private static Prop Metal(
         string name,

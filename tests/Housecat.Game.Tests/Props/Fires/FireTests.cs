@@ -133,29 +133,6 @@ public sealed class FireTests
     }
 
     [Fact]
-    public void The_extinguisher_blows_foam_and_light_things_away_while_it_is_squeezed()
-    {
-        using var game = new PropGame(scene =>
-        {
-            PropGame.Put(scene, Canisters.Extinguisher(), new(0, 0, 0.4f));
-            PropGame.Put(scene, Boxes.Parcel(), new(0, 0, 1.5f));
-        });
-        var (parcel, foam) = (game.Named("Parcel").Transform, game.Named("Foam").Require<ParticleSystem>());
-        game.Take(game.Named("Fire extinguisher"));
-        Assert.Equal(0, foam.Count);
-
-        game.Player.LookAt(parcel.Position + new Vector3(0, 0.1f, 0)).Squeeze(1.5f);
-
-        Assert.True(foam.Count > 10);
-        Assert.True(
-            parcel.Position.Z > 1.6f,
-            $"{parcel.Position} from {foam.Transform.Position} {foam.Transform.Forward}"
-        );
-        game.RunSeconds(1.5f);
-        Assert.Equal(0, foam.Count);
-    }
-
-    [Fact]
     public void A_web_that_has_counted_is_not_back_when_the_place_starts_over()
     {
         var task = new TaskBurnSpiderWeb();
