@@ -27,7 +27,7 @@ public static class BatteredDoors
 
     /// <summary>Boards that splinter from the middle outwards. No hit counts until <c>CanBeHitted</c> is set.</summary>
     public static Prop Boarded(float width = 0.9f, float height = 2.05f, int hits = 3) =>
-        Planked(width, height, hits).Tagged<BatteredDoorSound>();
+        Planked(width, height, hits).Tagged<BatteredDoor>();
 
     /// <summary>A boarded leaf with a sign, which the first blow knocks off. The boarded part carries the <see cref="KitchenDoorTag"/>.</summary>
     public static Prop StaffOnly()

@@ -1,12 +1,11 @@
 using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Sound;
 using Housecat.Toolkit.Extensions;
 
 namespace Housecat.Game.Props.Doors;
 
 /// <summary>The two faces of the butcher's kitchen door, and the noise of battering it.</summary>
-public sealed class KitchenDoor : Component, IOpenable, ITag
+public sealed class KitchenDoor : BatteredDoor, IOpenable, ITag
 {
     /// <summary>The whole leaf, as the shop sees it.</summary>
     internal SceneObject shopToKitchenDoor;
@@ -17,10 +16,9 @@ public sealed class KitchenDoor : Component, IOpenable, ITag
     /// <summary>Shown in place of the leaf once that is gone.</summary>
     internal MeshRenderer shopToKitchenDoorDistanced;
 
-    private AudioEventSystem _audioEventSystem;
     private KillableDoor destroyableDoor;
 
-    public void Construct(AudioEventSystem audioEventSystem) => _audioEventSystem = audioEventSystem;
+    protected override KillableDoor Battered => destroyableDoor;
 
     public void Open()
     {
@@ -38,14 +36,14 @@ public sealed class KitchenDoor : Component, IOpenable, ITag
     {
         destroyableDoor.OnFirstHit += HideLeaf;
         destroyableDoor.OnKill += HideLeaf;
-        destroyableDoor.OnHit += PlayHit;
+        base.OnEnable();
     }
 
     protected override void OnDisable()
     {
         destroyableDoor.OnFirstHit -= HideLeaf;
         destroyableDoor.OnKill -= HideLeaf;
-        destroyableDoor.OnHit -= PlayHit;
+        base.OnDisable();
     }
 
     private void HideLeaf(KillableDoor door)
@@ -53,10 +51,4 @@ public sealed class KitchenDoor : Component, IOpenable, ITag
         shopToKitchenDoor.SetActive(false);
         shopToKitchenDoorDistanced.Enabled = true;
     }
-
-    private void PlayHit(KillableDoor door, bool isKilled) =>
-        _audioEventSystem.PlayOnObject(
-            isKilled ? _audioEventSystem.WallBreak : _audioEventSystem.WallHit,
-            door.SceneObject
-        );
 }

@@ -1,18 +1,19 @@
-using Housecat.Engine.Scenes;
-using Housecat.Game.Sound;
+using Housecat.Engine.Audio;
 using Housecat.Toolkit.Extensions;
 
 namespace Housecat.Game.Props.Doors;
 
 /// <summary>A ventilation grille that can be battered in.</summary>
-public sealed class VentDoor : Component, IOpenable, ITag
+public sealed class VentDoor : BatteredDoor, IOpenable, ITag
 {
     internal KillableDoor killableDoor;
     internal KillableDoorPart[] parts = [];
 
-    private AudioEventSystem _audioEventSystem;
+    protected override KillableDoor Battered => killableDoor;
 
-    public void Construct(AudioEventSystem audioEventSystem) => _audioEventSystem = audioEventSystem;
+    protected override SoundEvent HitSound => _audioEventSystem.VentWallHit;
+
+    protected override SoundEvent BreakSound => _audioEventSystem.VentWallBreak;
 
     public void Open()
     {
@@ -20,14 +21,4 @@ public sealed class VentDoor : Component, IOpenable, ITag
         foreach (var part in parts)
             part.ImmediateHide();
     }
-
-    protected override void OnEnable() => killableDoor.OnHit += PlayHit;
-
-    protected override void OnDisable() => killableDoor.OnHit -= PlayHit;
-
-    private void PlayHit(KillableDoor door, bool isKilled) =>
-        _audioEventSystem.PlayOnObject(
-            isKilled ? _audioEventSystem.VentWallBreak : _audioEventSystem.VentWallHit,
-            door.SceneObject
-        );
 }
