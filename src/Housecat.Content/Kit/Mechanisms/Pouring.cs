@@ -197,7 +197,7 @@ public static class Pouring
         ParticleLook look = ParticleLook.Drop
     )
     {
-        place.SceneObject.Add(new ParticleRenderer(look));
+        place.SceneObject.Add(new ParticleRenderer(look) { Streak = 0.03f });
         return place.SceneObject.Add(
             new ParticleSystem
             {

@@ -19,7 +19,7 @@ void main() {
     vec3 position = inPosition;
     vec2 sway = vec2(sin(phase - up * 5.0), cos(phase * 0.8 - up * 4.0));
     position.xz += 0.12 * _Height * up * up * sway;
-    position.y *= max(_Progress, 0.001) * (1.0 + 0.1 * sin(phase * 1.3));
+    position.y *= (0.3 + 0.7 * _Progress) * (1.0 + 0.1 * sin(phase * 1.3));
 
     vec3 world = toWorld(position);
     toEye = (cameraPosition - world) / _Height;
@@ -41,6 +41,8 @@ void main() {
     float near = clamp(1.25 - away * 3.5, 0.0, 1.0);
     float torn = 0.15 + 0.3 * along + 0.45 * near;
     float density = thickness * (1.2 - 0.5 * along) + ripple * torn - 0.35 * along - 0.75 * near;
+    // A weak fire is low and ragged: a whole one pressed flat would look like paper.
+    density -= 1.7 * (1.0 - _Progress);
 
     // Licks within it, which run up faster than the whole: hot ones, and cooler ones between them.
     vec2 lick = heat.xz * 2.1 + vec2(curl.y, curl.x) * 1.6;

@@ -60,7 +60,7 @@ public static class Sprayers
                     new(0, Axis, 0.2f),
                     LiquidMaterials.Water,
                     speed: 9,
-                    radius: 0.018f,
+                    radius: 0.026f,
                     frames: 36
                 ),
                 _waterHitCenter = splash.SceneObject.Add(
