@@ -107,14 +107,7 @@ public static class DirtBeds
                 SeedPacks = [.. packs.Select(entry => entry.Pack.Marker)],
                 Plants = [.. packs.Select(entry => bed.AddPlant(entry.Crop, soil, harvest))],
                 Seeds = [.. Enumerable.Range(0, 5).Select(Seed)],
-                AllHarvestedFX = bed.Burst(
-                    "Cleared",
-                    ParticleLook.Puff,
-                    Palette.SpringGreen,
-                    count: 24,
-                    speed: 1.6f,
-                    size: 0.14f
-                ),
+                AllHarvestedFX = FallingLeaves(bed, soil),
                 Marker = marker,
                 SeedsIcon = marker.Part(
                     "Seeds",
@@ -142,5 +135,23 @@ public static class DirtBeds
             shown.SetActive(false);
             return shown;
         }
+    }
+
+    /// <summary>In the place of a whole plant that is gone in one frame.</summary>
+    private static ParticleSystem FallingLeaves(Prop bed, Vector3 soil)
+    {
+        var leaves = bed.Burst(
+            "Cleared",
+            ParticleLook.Chip,
+            new Gradient(Palette.Leaf, Palette.SpringGreen),
+            count: 70,
+            speed: 0.5f,
+            size: 0.075f,
+            gravity: 0.16f
+        );
+        leaves.Transform.LocalPosition = soil + Vector3.Up * 0.2f;
+        leaves.Shape = EmitterShape.Box(new(0.26f, 0.36f, 0.26f));
+        leaves.StartLifetime = (0.6f, 1.3f);
+        return leaves;
     }
 }

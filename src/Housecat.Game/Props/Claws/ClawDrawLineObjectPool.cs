@@ -16,12 +16,13 @@ public sealed class ClawDrawLineObjectPool : RingPool<LineRenderer>
 
     public LineRenderer GetDrawLine() => Take();
 
-    /// <summary>Removes the scratches that begin in or on a box, which would stay in the air once it is gone.</summary>
+    /// <summary>Removes the scratches that touch a thing, which would stay in the air once it is gone.</summary>
+    /// <param name="box">Where it collides.</param>
     public void EraseWithin(Bounds box)
     {
-        box.Size += new Vector3(0.05f);
+        box.Size += new Vector3(2f * ClawLineDrawer.Bulge);
         foreach (var line in _lineRenderers)
-            if (line.Points is [var start, ..] && box.Contains(start))
+            if (line.Points.Exists(box.Contains))
                 line.Points.Clear();
     }
 }

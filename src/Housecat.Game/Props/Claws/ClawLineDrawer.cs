@@ -18,7 +18,7 @@ public sealed class ClawLineDrawer : Behaviour, IScratchingClaw
     private const float SecondsToCount = 0.3f;
 
     /// <summary>Metres before and behind the face of what collides, in which something must be seen.</summary>
-    private const float Bulge = 0.13f;
+    internal const float Bulge = 0.13f;
     private const float Hollow = 0.08f;
 
     /// <summary>Metres. Less is only the claw on its way to a stroke, or away from it.</summary>

@@ -108,6 +108,21 @@ public sealed class ClawTests
     }
 
     [Fact]
+    public void What_is_dug_away_takes_every_scratch_with_it_that_touches_it()
+    {
+        using var game = new CatGame(_ => { });
+        var pool = game.Scene.Require<ClawDrawLineObjectPool>();
+        var (fromBeside, onItsBulge, elsewhere) = (pool.GetDrawLine(), pool.GetDrawLine(), pool.GetDrawLine());
+        fromBeside.Points = [new(-2, 0, 0), new(0.4f, 0, 0)];
+        onItsBulge.Points = [new(0, 0.6f, 0), new(0.1f, 0.6f, 0)];
+        elsewhere.Points = [new(2, 0, 0), new(3, 0, 0)];
+
+        pool.EraseWithin(new Bounds(Vector3.Zero, Vector3.One));
+
+        Assert.Equal([0, 0, 2], new[] { fromBeside, onItsBulge, elsewhere }.Select(line => line.Points.Count));
+    }
+
+    [Fact]
     public void A_cat_with_its_nose_to_a_thin_wall_claws_the_side_it_is_on()
     {
         using var game = new CatGame(scene =>
