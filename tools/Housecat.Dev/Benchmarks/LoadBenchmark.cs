@@ -22,6 +22,7 @@ internal static class LoadBenchmark
             new WindowOptions { IsHidden = true },
             new RuntimeOptions { InputSource = input, IsRealTime = true }
         );
+        var faults = Faults.Watch(host.Runtime);
         HousecatGame.Start(host.Runtime, SceneType.TutorialScene);
         host.Step();
 
@@ -32,6 +33,7 @@ internal static class LoadBenchmark
             {
                 host.Runtime.Scene.Container.Resolve<SceneLoadingService>().LoadScene(scene);
                 host.Step(FramesPerVisit);
+                Faults.Refuse(faults, scene);
             }
 
             output.WriteLine(

@@ -71,6 +71,7 @@ internal static class SceneBenchmark
             allocated += GC.GetAllocatedBytesForCurrentThread() - allocatedBefore;
         }
 
+        Faults.Refuse(game.Complaints, scene);
         results["frames"] = frameTimes.Count;
         results["frame_ms_p50"] = Percentile(frameTimes, 0.5);
         results["frame_ms_p99"] = Percentile(frameTimes, 0.99);
@@ -87,6 +88,7 @@ internal static class SceneBenchmark
             new WindowOptions(),
             new RuntimeOptions { InputSource = input, IsRealTime = true }
         );
+        var faults = Faults.Watch(host.Runtime);
         HousecatGame.Start(host.Runtime, scene);
         for (var frame = 0; frame < WarmUpFrames; frame++)
             host.Step();
@@ -109,6 +111,7 @@ internal static class SceneBenchmark
             (mostDraws, mostTriangles) = (Math.Max(mostDraws, draws), Math.Max(mostTriangles, triangles));
         }
 
+        Faults.Refuse(faults, scene);
         results["fps"] = Math.Round(1000 / times.Average(), 1);
         results["drawing_ms_max"] = Percentile(times, 1);
         results["scale"] = Math.Round(scales.Average(), 2);
