@@ -25,9 +25,14 @@ internal static class Dressing
     }
 
     /// <summary>Hints for what is in those rooms lead the cat here first.</summary>
-    public static Room WayTo(this Room room, Vector3 at, params IEnumerable<Room> beyond)
+    public static Room WayTo(this Room room, Vector3 at, params IEnumerable<Room> beyond) =>
+        room.StairsTo(at, Vector3.Zero, beyond);
+
+    /// <param name="flight">Metres from there to the other end of the stairs.</param>
+    public static Room StairsTo(this Room room, Vector3 at, Vector3 flight, params IEnumerable<Room> beyond)
     {
-        room.Spot("Way", at).SceneObject.Add(new HintWaypoint { _beyond = [.. beyond.Select(WithItsFloor)] });
+        room.Spot("Way", at)
+            .SceneObject.Add(new HintWaypoint { _beyond = [.. beyond.Select(WithItsFloor)], _flight = flight });
         return room;
 
         // What lies on the floor may have sunk into it a little, and a cat in a doorway has to be in one of the two rooms.

@@ -101,6 +101,26 @@ public sealed class HintTests
     }
 
     [Fact]
+    public void A_hint_never_turns_back_a_cat_that_is_in_a_doorway_or_on_the_stairs()
+    {
+        using var game = Hinted<SafeHintTag>(scene =>
+        {
+            Thing<SafeHintTag>(scene, new(0, PlayerCat.EyeHeight, 9));
+            scene
+                .Spawn(new SceneObject("Stairs"), new(0, 0.5f, 2), Quaternion.Identity)
+                .Add(new HintWaypoint { _beyond = [new Bounds(new(0, 0, 27), new(40))], _flight = new(0, 0, 4) });
+        });
+        game.Panels[1].HintButton.Click();
+
+        foreach (var (stand, goal) in new[] { (0.8f, 2f), (1.4f, 9), (4, 9), (6.5f, 9) })
+        {
+            game.Player.StandAt(new(0, 0, stand)).Wait(0.3f);
+            var marker = Assert.Single(game.Scene.FindAll<HintTarget>(), marker => marker.IsPointing);
+            Assert.Equal(goal, marker.TargetTransform!.Position.Z);
+        }
+    }
+
+    [Fact]
     public void A_hint_to_a_vehicle_is_silent_while_the_cat_rides_it()
     {
         using var game = Hinted<SafeHintTag>(scene =>

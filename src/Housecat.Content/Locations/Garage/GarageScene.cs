@@ -49,9 +49,10 @@ public static class GarageScene
         GymHall.Furnish(gym, car.Key);
         BackAttics(attic, loft);
 
+        var up = new Vector3(0, attic.Corner.Y - bay.Corner.Y, Bay.StairHead - Bay.StairFoot);
         bay.WayTo(new(Bay.RollerGateAt, 0.8f, bay.Depth), workshop, loft, gym)
-            .WayTo(new(Bay.StairWidth / 2, 0.5f, Bay.StairFoot), attic);
-        attic.WayTo(new(Bay.StairWidth / 2, 0.5f, Bay.StairHead), bay, workshop, loft, gym);
+            .StairsTo(new(Bay.StairWidth / 2, 0.5f, Bay.StairFoot), up, attic);
+        attic.StairsTo(new(Bay.StairWidth / 2, 0.5f, Bay.StairHead), -up, bay, workshop, loft, gym);
         workshop
             .WayTo(new(Bay.RollerGateAt, 0.8f, 0), bay, attic)
             .WayTo(new(WorkshopFloor.ShaftAt, 0.35f, workshop.Depth), gym)

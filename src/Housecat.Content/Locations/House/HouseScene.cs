@@ -57,13 +57,14 @@ public static class HouseScene
     {
         const float Knob = 0.8f;
         var stairs = hall.Width - Hall.StairWidth / 2;
+        var up = new Vector3(0, landing.Corner.Y - hall.Corner.Y, Hall.StairHead - Hall.StairFoot);
         hall.WayTo(new(0, Knob, 3.4f), living)
             .WayTo(new(hall.Width, Knob, 1.4f), kitchen)
-            .WayTo(new(stairs, Knob, Hall.StairFoot), landing, dormer, hobby);
+            .StairsTo(new(stairs, Knob, Hall.StairFoot), up, landing, dormer, hobby);
         landing
             .WayTo(new(0, Knob, 1.5f), dormer)
             .WayTo(new(landing.Width, Knob, 7.3f), hobby)
-            .WayTo(new(stairs, Knob, Hall.StairHead), hall, living, kitchen);
+            .StairsTo(new(stairs, Knob, Hall.StairHead), -up, hall, living, kitchen);
 
         living.WayTo(new(living.Width, Knob, 3.4f), hall, kitchen, landing, dormer, hobby);
         kitchen.WayTo(new(0, Knob, 1.4f), hall, living, landing, dormer, hobby);

@@ -9,8 +9,30 @@ namespace Housecat.Game.Hud.Hints;
 /// </summary>
 public sealed class HintWaypoint : Component
 {
+    /// <summary>
+    /// Metres, level and in height, from which a cat is on its way through. A pin on the door-post beside its ear, or on the foot of
+    /// the stairs that it climbs, would turn it back.
+    /// </summary>
+    private const float Threshold = 0.9f;
+    private const float Height = 1f;
+
     /// <summary>The rooms that can't be reached but through here, in the world.</summary>
     internal Bounds[] _beyond = [];
+
+    /// <summary>Metres from here to the other end of a flight of stairs.</summary>
+    internal Vector3 _flight;
+
+    public bool IsPassed(Vector3 cat)
+    {
+        if (LeadsTo(cat))
+            return true;
+
+        var (way, along) = (cat - Transform.Position, 0f);
+        if (_flight != Vector3.Zero)
+            along = Scalar.Clamp01(Vector2.Dot(way.XZ, _flight.XZ) / _flight.XZ.LengthSquared());
+        way -= _flight * along;
+        return way.XZ.Length() < Threshold && MathF.Abs(way.Y) < Height;
+    }
 
     public bool LeadsTo(Vector3 place)
     {

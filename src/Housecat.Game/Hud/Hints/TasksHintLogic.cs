@@ -162,7 +162,7 @@ public sealed class TasksHintLogic : Behaviour
     {
         foreach (var marker in markers)
             if (marker.Waypoint is { } way)
-                marker.IsNeeded = !way.LeadsTo(cat) && LeadsToAny(way, markers) && !IsBeyond(marker, markers, cat);
+                marker.IsNeeded = !way.IsPassed(cat) && LeadsToAny(way, markers) && !IsBeyond(marker, markers, cat);
         foreach (var marker in markers)
             if (marker.Waypoint is null)
                 marker.IsNeeded = marker.IsNeeded && !IsBeyond(marker, markers, cat);
@@ -183,7 +183,7 @@ public sealed class TasksHintLogic : Behaviour
             if (
                 other.Waypoint is { } way
                 && other != marker
-                && !way.LeadsTo(cat)
+                && !way.IsPassed(cat)
                 && marker.TargetTransform is { } thing
                 && way.LeadsTo(thing.Position)
             )
