@@ -86,14 +86,20 @@ internal static class GameInterface
     {
         var screen = Canvas.OnScreen("Hunter", CanvasOrder.Watch, root);
         var (badge, text, pointer) = AddBadge(screen, "Hunter badge", Palette.Tomato, Theme.Paper, row: 0);
-        screen.With(
-            new HunterBadge
-            {
-                _badge = badge.SceneObject,
-                _text = text,
-                _pointer = pointer,
-            }
-        );
+        var (treat, longing, bearing) = AddBadge(screen, "Sweet note", Palette.Mint, Theme.Ink, row: 0);
+        longing.Text = "The butcher is smitten!";
+        var sweetNote = new SweetNote { _card = treat.SceneObject, _pointer = bearing };
+        screen
+            .With(sweetNote)
+            .With(
+                new HunterBadge
+                {
+                    _badge = badge.SceneObject,
+                    _text = text,
+                    _pointer = pointer,
+                    _sweetNote = sweetNote,
+                }
+            );
         screen.With(new GameNote());
         var (slip, news, way) = AddBadge(screen, "Slip note", Palette.Lemon, Theme.Ink, row: 1);
         screen.With(

@@ -23,6 +23,9 @@ public sealed class HunterBadge : Behaviour, IPastime
 
     internal SidePointer _pointer;
 
+    /// <summary>Takes the badge's place: whoever has seen a sweet hunts nobody.</summary>
+    internal SweetNote _sweetNote;
+
     private CatDeathAnimator _catDeathAnimator;
     private PlayerMovement _cat;
     private ActorsContainer? _actors;
@@ -34,7 +37,8 @@ public sealed class HunterBadge : Behaviour, IPastime
 
     bool IPastime.IsGoingOn => IsHunted;
 
-    private bool IsHunted => _pursuit is { IsHunterDown: false } && Time.Now < _lostAt && !_catDeathAnimator.IsDead;
+    private bool IsHunted =>
+        _pursuit is { IsHunterDown: false } && Time.Now < _lostAt && !_catDeathAnimator.IsDead && !_sweetNote.IsShowing;
 
     public void Construct(CatDeathAnimator catDeathAnimator, PlayerMovement cat) =>
         (_catDeathAnimator, _cat) = (catDeathAnimator, cat);
@@ -66,7 +70,7 @@ public sealed class HunterBadge : Behaviour, IPastime
     private static string? Judge(bool? isPerchSafe) =>
         isPerchSafe switch
         {
-            true => "Out of reach here!",
+            true => "Safe up here!",
             false => "Not high enough!",
             null => null,
         };
