@@ -12,6 +12,9 @@ internal sealed class ClimbTop(PlayerMovement cat, Whiskers whiskers)
     private const float WidestGap = 0.65f;
     private const float DeepestStep = 0.1f;
 
+    /// <summary>Metres.</summary>
+    private const float HalfBody = 0.12f;
+
     private bool _isOnTop;
 
     public void Remember(MoveState before)
@@ -30,10 +33,21 @@ internal sealed class ClimbTop(PlayerMovement cat, Whiskers whiskers)
         if (!_isOnTop || way == Vector3.Zero || whiskers.IsGroundAhead(way))
             return velocity;
         velocity -= way;
-        // At a corner, a cat that comes up at a slant would else hang there for ever, and in a tree's fork stop beside the deck.
-        return cat.CurrentMoveState == MoveState.Free || whiskers.HasGround(way.Normalized * WidestGap, DeepestStep)
+        // At a corner, a cat that comes up at a slant would else hang there for ever, in a tree's fork stop beside the deck, and on the
+        // edge of a ladder stay with half its body over the drop.
+        return
+            cat.CurrentMoveState == MoveState.Free
+            || whiskers.HasGround(way.Normalized * WidestGap, DeepestStep)
+            || IsOnRim(way)
             ? velocity + WayOntoTop(way)
             : velocity;
+    }
+
+    /// <summary>Whether there is a drop right beside it, on one side only.</summary>
+    private bool IsOnRim(Vector3 way)
+    {
+        var side = Vector3.Cross(Vector3.Up, way).Normalized * HalfBody;
+        return whiskers.HasGround(side, DeepestStep) != whiskers.HasGround(-side, DeepestStep);
     }
 
     private Vector3 WayOntoTop(Vector3 way)

@@ -212,6 +212,22 @@ public sealed class LedgeTests
     }
 
     [Fact]
+    public void A_cat_that_climbs_a_ladder_by_its_edge_gets_onto_the_deck_beside_it()
+    {
+        const float Deck = 1.5f;
+        using var game = new CatGame(scene =>
+        {
+            CatGame.Block(scene, new(-1, Deck - 0.1f, 2), new(2, 0.1f, 3));
+            scene.Spawn(TreeHouses.WoodenLadder(Deck), new(0.03f, 0, 1.5f), Quaternion.Euler(0, -90, 0));
+        });
+
+        game.Player.StandAt(new(0.03f, 0, 0.2f)).Hold(Key.W, 5);
+
+        Assert.Equal(Deck, game.Player.Position.Y, 0.05f);
+        Assert.InRange(game.Player.Position.X, -1, 0);
+    }
+
+    [Fact]
     public void A_cat_that_comes_down_on_a_table_by_something_loose_is_not_flung_up()
     {
         using var game = new CatGame(scene =>
