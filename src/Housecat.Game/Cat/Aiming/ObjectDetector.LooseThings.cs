@@ -39,7 +39,11 @@ public sealed partial class ObjectDetector
     /// <summary>Metres of a basket's rim that may hide what lies in it.</summary>
     private const float Rim = 0.5f;
 
+    /// <summary>How much further beside the aim the thing that is lit already may be: breathing must not pass the light, and E, on to another.</summary>
+    private const float Hold = 1.25f;
+
     private readonly List<Collider> _around = [];
+    private InteractableObject? _meant;
 
     /// <summary>The target lies at the cat's feet, or is a control beside the dot: the player may be looking past it.</summary>
     public bool IsBelowAim { get; private set; }
@@ -54,11 +58,11 @@ public sealed partial class ObjectDetector
         if (ObjectGrabInteractor.IsInProcess)
             return;
 
-        var meant = SlopeAllowed() is > 0f and var slope
+        _meant = SlopeAllowed() is > 0f and var slope
             ? FindBeside(gaze, slope, camera) ?? FindUnderfoot(gaze.Origin, camera)
             : FindKnobBeside(gaze);
-        if (meant is not null)
-            detectedInteractables.Insert(0, meant);
+        if (_meant is not null)
+            detectedInteractables.Insert(0, _meant);
     }
 
     private Vector3? PointOfFirst()
@@ -122,7 +126,7 @@ public sealed partial class ObjectDetector
                 continue;
 
             var point = collider.ClosestPoint(Along(gaze, collider.ClosestPoint(Along(gaze, collider.Bounds.Centre))));
-            var miss = Miss(point, isLoose);
+            var miss = Miss(point, isLoose, found == _meant ? Hold : 1f);
             if (miss >= least)
                 continue;
 
@@ -139,9 +143,9 @@ public sealed partial class ObjectDetector
         TargetPoint = spot;
         return best;
 
-        float Miss(Vector3 point, bool isLoose)
+        float Miss(Vector3 point, bool isLoose, float hold)
         {
-            var (ahead, beside) = (Vector3.Dot(point - gaze.Origin, gaze.Direction), Beside(gaze, point));
+            var (ahead, beside) = (Vector3.Dot(point - gaze.Origin, gaze.Direction), Beside(gaze, point) / hold);
             return ahead <= 0f ? float.PositiveInfinity
                 : beside < FurthestBeside && beside / ahead < slope ? beside / ahead
                 : isLoose && slope > SlopeBeforeCloseUp && IsBeforePaws(point, camera) ? BelowAim + beside / ahead

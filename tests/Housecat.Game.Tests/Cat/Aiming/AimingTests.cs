@@ -1,3 +1,4 @@
+using Housecat.Content.Characters.Cat;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Props;
@@ -52,6 +53,25 @@ public sealed class AimingTests
         game.Player.Interact();
 
         Assert.Equal(isOffered, game.Held is not null);
+    }
+
+    [Theory]
+    [InlineData(0, "Lit")]
+    [InlineData(-2, "Lit")]
+    [InlineData(-8, "Other")]
+    public void A_slight_sway_of_the_view_leaves_the_light_and_E_on_the_same_thing(float sway, string taken)
+    {
+        using var game = new CatGame(scene =>
+        {
+            var lit = Fixtures.Toy("Lit");
+            lit.Rigidbody.UsesGravity = false;
+            scene.Put(lit, 0.215f, PlayerCat.EyeHeight, 0.65f);
+            scene.Put(Fixtures.Toy("Other"), 0, 0, 0.5f);
+        });
+
+        game.Player.Wait(0.2f).Turn(sway).Wait(0.1f).Interact();
+
+        Assert.Equal(taken, game.Held?.SceneObject.Name);
     }
 
     [Theory]
