@@ -67,6 +67,24 @@ public sealed class WardrobeTests : IDisposable
     }
 
     [Fact]
+    public void A_swipe_works_only_the_button_that_it_is_aimed_at()
+    {
+        var place = _game.Find<StuffPlace>("Place of DevilHat");
+        var pressed = new List<PhysicController>();
+        foreach (var button in _game.Scene.FindAll<ButtonLinear>())
+            button.OnStateChanged += (which, state, _, _) =>
+            {
+                if (state == 1)
+                    pressed.Add(which);
+            };
+
+        _game.Player.StandBy(place.Button, distance: 0.45f).Hit();
+
+        Assert.Equal([place.Button], pressed.Distinct());
+        Assert.Equal("Zzz...", place._buttonText.Text);
+    }
+
+    [Fact]
     public void The_reflection_raises_the_paw_on_the_side_that_the_player_swipes_with()
     {
         var legs = _game.Scene.FindAll<MirroredPaw>().Select(paw => paw._leg.Bones[^1]).ToArray();

@@ -18,6 +18,9 @@ public sealed partial class PawHitHandler : Behaviour
     /// <summary>The share of a swipe's force that is left when a light tool makes it.</summary>
     private const float LightToolMultiplier = 0.25f;
 
+    /// <summary>Metres from the eyes.</summary>
+    private const float SwipeRange = 1f;
+
     /// <summary>The paw that props hear as hitting them.</summary>
     internal SurfaceDetector _surfaceDetector;
 
@@ -139,7 +142,18 @@ public sealed partial class PawHitHandler : Behaviour
         if (marker.Bodies is not [{ IsDestroyed: false } body, ..])
             return;
 
+        var isControl = marker.Get<IHitInteractable>() is InteractableObject { IsControl: true };
+        if (isControl && !IsDeadAhead(marker))
+            return;
+
         var mass = Math.Clamp(body.Mass, minMaxMassThrowInfluence.X, minMaxMassThrowInfluence.Y);
-        body.AddForce((PastWall(marker, force) + OverNext(marker, force)) / mass, ForceMode.Impulse);
+        var push = isControl ? force : PastWall(marker, force) + OverNext(marker, force);
+        body.AddForce(push / mass, ForceMode.Impulse);
     }
+
+    /// <summary>A paw is wider than a button: of several side by side it presses only this one.</summary>
+    private bool IsDeadAhead(SurfaceMarker marker) =>
+        Graphics.MainCamera?.Gaze is { } gaze
+        && Physics.Raycast(gaze, out var ahead, SwipeRange, simpleHitLayer, QueryTriggers.Ignore)
+        && ahead.Collider.GetInParent<SurfaceMarker>() == marker;
 }

@@ -14,6 +14,9 @@ public sealed class StuffPlace : Behaviour
     /// <summary>Seconds after the scene begins in which the button does nothing.</summary>
     private const float Cooldown = 2f;
 
+    /// <summary>Seconds.</summary>
+    private const float RefusalTime = 1f;
+
     /// <summary>The next press makes no sound.</summary>
     public bool IsQuiet;
 
@@ -31,6 +34,7 @@ public sealed class StuffPlace : Behaviour
     private ITransactionRepoService _transactionRepoService;
     private AudioEventSystem _audioEventSystem;
     private Collider[] _colliders = [];
+    private bool _isRefusing;
 
     public event Action<ButtonLinear>? OnButtonPressed;
 
@@ -107,15 +111,34 @@ public sealed class StuffPlace : Behaviour
             return;
         if (state == 1)
             Buy(item);
-        else
+        else if (!_isRefusing)
             ShowLook(item, item.IsBought);
+    }
+
+    /// <summary>Whoever is asked for it sleeps.</summary>
+    private void Refuse()
+    {
+        Button.SetButtonRelease();
+        _buttonText.Text = "Zzz...";
+        if (_isRefusing)
+            return;
+        _isRefusing = true;
+        After(
+            RefusalTime,
+            () =>
+            {
+                _isRefusing = false;
+                if (StuffInPlace is { } item)
+                    ShowLook(item, item.IsBought);
+            }
+        );
     }
 
     private void Buy(Stuff item)
     {
         if (!_transactionRepoService.TryToBuyStuff(item))
         {
-            Button.SetButtonRelease();
+            Refuse();
             return;
         }
 
