@@ -1,4 +1,5 @@
 using Housecat.Engine.Audio;
+using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
 using Housecat.Game.Cat;
@@ -17,6 +18,10 @@ public sealed partial class HarbeckDoor : AreaListener
 
     [SetByContent]
     public float MovableDoorDuration = 1f;
+
+    /// <summary>Metres from the slot that he puts his face through to where the latch can slide past it, and the seconds that it takes him.</summary>
+    private const float Retreat = 0.16f;
+    private const float RetreatTime = 0.2f;
 
     public AreaZoneType EntranceAreaType;
     public AreaZoneType MailBoxAreaType;
@@ -40,6 +45,7 @@ public sealed partial class HarbeckDoor : AreaListener
     private Locomotion? _catLocomotion;
     private Tween? _latchTween;
     private Tween? _doorTween;
+    private Tween? _peepTween;
     private bool _isPlayerNeraby;
 
     protected override bool ListensWhileDisabled => true;
@@ -53,12 +59,15 @@ public sealed partial class HarbeckDoor : AreaListener
     {
         _harbeck.SetActive(true);
         Move(ref _latchTween, MovableLatch, MovableLatchOpened, MovableLatchDuration);
+        Peep(0f).Delayed(MovableLatchDuration - RetreatTime);
     }
 
     public void LatchClose()
     {
+        Peep(Retreat);
         Move(ref _latchTween, MovableLatch, MovableLatchClosed, MovableLatchDuration);
-        After(MovableLatchDuration, () => _harbeck.SetActive(_isPlayerNeraby));
+        _latchTween?.Delayed(RetreatTime);
+        After(RetreatTime + MovableLatchDuration, () => _harbeck.SetActive(_isPlayerNeraby));
     }
 
     public void DoorOpen() => Move(ref _doorTween, MovableDoor, MovableDoorOpened, MovableDoorDuration);
@@ -77,6 +86,7 @@ public sealed partial class HarbeckDoor : AreaListener
     {
         _bubbleHint.SceneObject.SetActive(false);
         _harbeck.SetActive(false);
+        _harbeck.Transform.LocalPosition += Vector3.Forward * Retreat;
     }
 
     // After the clip, which poses the rest of him.
@@ -124,6 +134,12 @@ public sealed partial class HarbeckDoor : AreaListener
         }
         else if (!isNear && _markersNearby.Remove(marker) && !isMarkersNeraby)
             DoorClose();
+    }
+
+    private Tween Peep(float back)
+    {
+        _peepTween?.Kill();
+        return _peepTween = _harbeck.Transform.TweenLocalZ(back, RetreatTime);
     }
 
     private void Move(ref Tween? running, Transform part, Transform to, float duration)
