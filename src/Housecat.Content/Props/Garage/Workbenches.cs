@@ -74,7 +74,8 @@ public static class Workbenches
             .Solid(Box(width, 0.06f, Depth).At(y: height - 0.06f), Patterns.Wood(Palette.Honey))
             .Solid(Box(0.07f, height - 0.06f, 0.07f).AtCorners(width / 2 - 0.08f, Depth / 2 - 0.07f), frame)
             .Solid(Box(width - 0.14f, 0.035f, Depth - 0.12f).At(y: 0.14f), Patterns.Wood(Palette.Oak))
-            // The drawers' case, with the battens that they run on.
+            // The drawers' case, with the battens that they run on. A cat jumps up against it.
+            .Solid(Block(width - 0.16f, 0.17f, Depth - 0.14f).At(y: height - 0.235f))
             .Add(
                 Block(width - 0.16f, 0.13f, Depth - 0.14f).At(y: height - 0.19f),
                 Patterns.Wood(Palette.Oak).Darker(0.3f)
