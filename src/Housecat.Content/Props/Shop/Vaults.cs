@@ -3,6 +3,7 @@ using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
+using Housecat.Game.Props.Breaking;
 using Housecat.Game.World.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
@@ -152,6 +153,21 @@ public static class Vaults
                 width: 0.5f
             )
             .PlaysOnEnable = true;
+
+        // It may fall behind the podium. This is seen over that, whichever way up the trophy lands.
+        Prop dust = trophy.Get<Breakable>()._breakParticles!.SceneObject;
+        var shower = dust.Burst(
+            "Shower",
+            ParticleLook.Star,
+            Palette.Lemon,
+            count: 120,
+            speed: 5,
+            size: 0.22f,
+            gravity: 0.25f
+        );
+        (shower.StartLifetime, shower.Drag) = ((1.2f, 2.6f), 1.6f);
+        var plaster = dust.Burst("Plaster", ParticleLook.Puff, Palette.Cream.WithAlpha(0.8f), 30, 2.4f, 0.6f, -0.12f);
+        (plaster.StartLifetime, plaster.Drag) = ((1, 2.2f), 2);
         return trophy;
     }
 
