@@ -85,6 +85,9 @@ public static partial class Mowers
             (pad._turnOnAfterTeleport, pad._turnOffAfterTeleport) = ([driver], [onPad]);
         }
 
+        // The driver looks at the lawn.
+        getOff.GetInChildren<TouchHoldInteractable>(includeInactive: true)!.isMeantFromOnTop = true;
+
         // The cat stands up where it sat: beside the mower there may be a wall.
         getOff._target = mower.Point("Standing place", new(0, 0.39f, -0.25f));
         (getOff._turnOnAfterTeleport, getOff._turnOffAfterTeleport) = ([onPad], [driver]);
@@ -221,6 +224,9 @@ public static partial class Mowers
                 .Transform,
             BladeSpeed = 1500,
             getOutButton = getOff,
+            _cough = mower
+                .Burst("Cough", ParticleLook.Puff, Palette.Slate.WithAlpha(0.8f), count: 9, speed: 0.8f, size: 0.16f)
+                .At(new(0.2f, 0.65f, 0.53f)),
         };
         driver
             .With(mover)

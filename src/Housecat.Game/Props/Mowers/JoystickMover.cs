@@ -1,5 +1,6 @@
 using Housecat.Engine.Audio;
 using Housecat.Engine.Maths;
+using Housecat.Engine.Particles;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Paws;
@@ -16,6 +17,9 @@ public sealed class JoystickMover : Behaviour
     /// <summary>Times the length of a step, the share of its speed that a braking mower keeps.</summary>
     private const float Coasting = 4f;
     private const float LeastFuelToIdle = 0.01f;
+
+    /// <summary>Seconds.</summary>
+    private const float CoughTime = 0.5f;
     private const float QuietestIdle = 0.3f;
 
     // The driver can't see over the bonnet, so whatever stops the mower makes it bounce. In seconds, metres a second, and
@@ -69,6 +73,9 @@ public sealed class JoystickMover : Behaviour
     /// <summary>Hidden while a paw holds the stick.</summary>
     internal SceneObject getOutButton;
 
+    /// <summary>Smoke from the exhaust.</summary>
+    internal ParticleSystem _cough;
+
     private readonly LoopingSound audioLoopIdle = new();
     private readonly LoopingSound audioLoop = new();
     private AudioEventSystem _audioEventSystem;
@@ -76,6 +83,7 @@ public sealed class JoystickMover : Behaviour
     private Vector3 _bounce;
     private float _stoppedFor;
     private float _bounceEnd;
+    private bool _hasCoughed;
 
     public bool IsGrabbed => Stick.IsGrabbed;
 
@@ -105,19 +113,22 @@ public sealed class JoystickMover : Behaviour
 
     protected override void OnPhysicsStep()
     {
-        if (Tank.Fuel == 0f)
-            return;
-
         var throttle = Vector3.Dot(Joystick.Forward, JoystickMount.Up);
         var steering = -Vector3.Dot(Joystick.Forward, JoystickMount.Right);
         var input = MathF.Max(MathF.Abs(throttle), MathF.Abs(steering));
+        if (Tank.Fuel == 0f)
+        {
+            Cough(isPushed: input > DeadZone);
+            return;
+        }
 
         SpinParts(throttle * WheelsForwardSpeed, steering * WheelsRotationSpeed);
         FeelObstacle(throttle);
         if (IsBouncing)
             Rigidbody.Velocity = _bounce.WithY(Rigidbody.Velocity.Y);
         else
-            Move(throttle, steering);
+            Move(throttle);
+        Steer(steering);
         if (input > DeadZone && DrainFuel)
             Tank.SetFuel(Tank.Fuel - Time.FixedDeltaTime * Scalar.Lerp(MinFuelDrain, MaxFuelDrain, input));
 
@@ -134,6 +145,24 @@ public sealed class JoystickMover : Behaviour
             audioLoop.FadeOut();
             audioLoopIdle.FadeOut();
         }
+    }
+
+    /// <summary>With an empty tank the engine turns over once for each push of the stick.</summary>
+    private void Cough(bool isPushed)
+    {
+        if (isPushed && !_hasCoughed)
+        {
+            _cough.Play();
+            audioLoopIdle.Play(_audioEventSystem.LawnmowerIdleLoop, Rigidbody.Transform);
+            After(CoughTime, StopCoughing);
+        }
+        _hasCoughed = isPushed;
+    }
+
+    private void StopCoughing()
+    {
+        if (Tank.Fuel == 0f)
+            audioLoopIdle.FadeOut();
     }
 
     private void OfferWayOff(SurfaceDetector paw, SurfaceMarker stick) => getOutButton.SetActive(!IsGrabbed);
@@ -167,7 +196,7 @@ public sealed class JoystickMover : Behaviour
         _audioEventSystem.PlayOnObject(_audioEventSystem.MetalBoxFallStrong, SceneObject);
     }
 
-    private void Move(float throttle, float steering)
+    private void Move(float throttle)
     {
         var kept = Coasting * Time.FixedDeltaTime;
         var velocity =
@@ -175,7 +204,13 @@ public sealed class JoystickMover : Behaviour
                 ? Rigidbody.Transform.Forward * throttle * LinearSpeed
                 : Rigidbody.Velocity * kept;
         Rigidbody.Velocity = velocity.WithY(Rigidbody.Velocity.Y);
-        Rigidbody.AngularVelocity =
-            MathF.Abs(steering) > DeadZone ? Vector3.Up * steering * AngularSpeed : Rigidbody.AngularVelocity * kept;
+        Rigidbody.AngularVelocity *= kept;
+    }
+
+    /// <summary>Also as it bounces, or it would come back to the same obstacle for ever.</summary>
+    private void Steer(float steering)
+    {
+        if (MathF.Abs(steering) > DeadZone)
+            Rigidbody.AngularVelocity = Vector3.Up * steering * AngularSpeed;
     }
 }
