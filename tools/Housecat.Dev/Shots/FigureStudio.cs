@@ -56,16 +56,28 @@ internal sealed class FigureStudio
         (-110, 1.5f),
     ];
 
+    /// <summary>Where a paw's length from a bone is, seen from it.</summary>
+    private static readonly Vector3[] CloseViews =
+    [
+        new(0.05f, 0.06f, 0.3f),
+        new(0.3f, 0.05f, 0),
+        new(-0.3f, 0.05f, 0.05f),
+        new(0.08f, -0.28f, 0.08f),
+        new(0.05f, 0.28f, 0.1f),
+    ];
+
     private readonly Runtime _runtime;
     private readonly string[] _held;
+    private readonly string? _closeTo;
     private readonly ActorBody _body;
     private readonly Camera _camera;
     private bool _isWalking;
 
     /// <param name="held">The names of props to show in the hands.</param>
-    public FigureStudio(Runtime runtime, string name, string[] held)
+    /// <param name="closeTo">A bone to look at from all sides, and not the whole of the figure.</param>
+    public FigureStudio(Runtime runtime, string name, string[] held, string? closeTo = null)
     {
-        (_runtime, _held) = (runtime, held);
+        (_runtime, _held, _closeTo) = (runtime, held, closeTo);
         (ActorBody, Camera)? built = null;
         HousecatGame.Prepare(runtime, quests: () => []);
         runtime.Scenes.Register(SceneLoadingService.NameOf(Stage)!, scene => built = Build(scene, Figures[name]));
@@ -179,7 +191,11 @@ internal sealed class FigureStudio
                 _body.Animator.Animator.SetFloat(parameter, moment / 4);
             Play(moment == 0.5f ? step / 2 : step);
             _runtime.Time.TimeScale = 0;
-            pictures.AddRange(Views.Select(view => TakeFrom(view.Yaw, view.Distance)));
+            pictures.AddRange(
+                _closeTo is { } bone
+                    ? CloseViews.Select(from => TakeCloseUp(_body.Bone(bone), from))
+                    : Views.Select(view => TakeFrom(view.Yaw, view.Distance))
+            );
             _runtime.Time.TimeScale = 1;
         }
         return [.. pictures];
@@ -195,6 +211,13 @@ internal sealed class FigureStudio
         }
     }
 
+    private ImageTexture TakeCloseUp(Transform bone, Vector3 from)
+    {
+        _camera.Transform.Position = bone.Position + _body.MovingBody.Transform.Rotation * from;
+        _camera.Transform.LookAt(bone.Position);
+        return Take();
+    }
+
     private ImageTexture TakeFrom(float yaw, float distance)
     {
         var feet = _body.Bone(HumanBone.Hips).Position.WithY(0);
@@ -202,8 +225,9 @@ internal sealed class FigureStudio
         var girth = 0.25f + MathF.Max(Vector3.Dot(way, _body.Head.Position - feet), 0);
         _camera.Transform.Position = feet + way * (girth + distance) + Vector3.Up * PlayerCat.EyeHeight;
         _camera.Transform.LookAt(feet + Vector3.Up * (_body.Head.Position.Y * 0.6f));
-        return new Shutter(_runtime.Graphics, _camera).Take(() =>
-            _runtime.RunFrame(1f / _runtime.Time.TargetFrameRate)
-        );
+        return Take();
     }
+
+    private ImageTexture Take() =>
+        new Shutter(_runtime.Graphics, _camera).Take(() => _runtime.RunFrame(1f / _runtime.Time.TargetFrameRate));
 }

@@ -17,6 +17,10 @@ internal sealed class FiguresVerb : IVerb
         Description = "The names of props to show in the hands, such as Broom.",
         DefaultValueFactory = _ => [],
     };
+    private readonly Option<string> _closeTo = new("--close-to")
+    {
+        Description = "A bone to show from a paw's length, such as RightHand.",
+    };
 
     public Command Describe()
     {
@@ -26,6 +30,7 @@ internal sealed class FiguresVerb : IVerb
             _out,
             _only,
             _holding,
+            _closeTo,
         };
         _name.AcceptOnlyFromAmong([.. FigureStudio.Figures.Keys]);
         command.SetAction(Run);
@@ -36,7 +41,12 @@ internal sealed class FiguresVerb : IVerb
     {
         using var host = PropStudio.Open();
         var (name, folder) = (arguments.GetRequiredValue(_name), arguments.GetRequiredValue(_out));
-        var studio = new FigureStudio(host.Runtime, name, arguments.GetRequiredValue(_holding));
+        var studio = new FigureStudio(
+            host.Runtime,
+            name,
+            arguments.GetRequiredValue(_holding),
+            arguments.GetValue(_closeTo)
+        );
         foreach (var (clip, pictures) in studio.TakeAll(arguments.GetRequiredValue(_only)))
             PropStudio.WriteSheet(folder, $"{name}-{clip.Replace(' ', '-')}", pictures);
     }

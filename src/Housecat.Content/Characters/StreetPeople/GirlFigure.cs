@@ -45,7 +45,7 @@ internal static class GirlFigure
     public static Mesh Body()
     {
         var model = new SkinnedModel(Skeleton)
-            .AddHands(Skin, sides: 7)
+            .AddHands(Skin, sides: 9)
             .AddSleeves(
                 Palette.Pink,
                 Palette.China,

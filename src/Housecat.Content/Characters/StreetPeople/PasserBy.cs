@@ -51,7 +51,12 @@ internal sealed class PasserBy : HumanBody
             new StrokingHand
             {
                 _arm = Figure.Add(
-                    new ChainSolver { Weight = 0, Bones = [Bone(RightUpperArm), Bone(RightLowerArm), Bone(RightHand)] }
+                    new ChainSolver
+                    {
+                        Weight = 0,
+                        Bones = [Bone(RightUpperArm), Bone(RightLowerArm), Bone(RightHand)],
+                        IsTipTurned = true,
+                    }
                 ),
             }
         );

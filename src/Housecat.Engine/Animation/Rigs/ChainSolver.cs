@@ -15,6 +15,9 @@ public sealed class ChainSolver : PoseSolver
     public Transform[] Bones { get; set; } = [];
     public Transform? Target { get; set; }
 
+    /// <summary>Whether the tip also takes on the target's turn.</summary>
+    public bool IsTipTurned { get; set; }
+
     internal override SolverStage Stage => SolverStage.Chains;
 
     private protected override void Solve(float weight)
@@ -29,5 +32,8 @@ public sealed class ChainSolver : PoseSolver
             foreach (var bone in Bones.AsSpan(..^1))
                 Turn(bone, Quaternion.FromTo(tip.Position - bone.Position, goal - bone.Position), 1);
         }
+
+        if (IsTipTurned)
+            Turn(tip, Target.Rotation * Quaternion.Inverse(tip.Rotation), weight);
     }
 }

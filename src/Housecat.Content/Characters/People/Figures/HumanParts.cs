@@ -121,15 +121,27 @@ public static class HumanParts
                     RightLowerArm,
                     weave?.Invoke(36, 22) ?? default
                 )
+                // It is closed round the hand's root, which turns in it: a cat looks into a sleeve from below.
                 .AddBoth(
-                    Lathe([(0.75f, -0.5f), (1.06f, -0.36f), (1.12f, 0), (1.04f, 0.36f), (0.75f, 0.5f)], sides: 14)
+                    Lathe(
+                            [(0.75f, -0.5f), (1.06f, -0.36f), (1.1f, 0.05f), (0.98f, 0.4f), (0.72f, 0.42f), (0, 0.02f)],
+                            sides: 14
+                        )
                         .Scaled(wrist)
                         .Turned(Quaternion.FromTo(Vector3.Up, end - elbow))
                         .At(end - along * 0.012f),
-                    cuff,
-                    RightLowerArm,
+                    point => cuff.Darker(0.45f * InCuff(point)),
+                    model.Rigid(RightLowerArm),
                     cuffs
                 );
+
+            float InCuff(Vector3 point)
+            {
+                var fromEnd = point - end;
+                var beside = fromEnd - along * Vector3.Dot(fromEnd, along);
+                return Scalar.InverseLerp(0.95f, 0.4f, beside.Length() / wrist)
+                    * Scalar.InverseLerp(-0.5f, -0.3f, Vector3.Dot(fromEnd, along) / wrist);
+            }
         }
 
         /// <summary>Bare forearms, under sleeves rolled up above the elbow.</summary>

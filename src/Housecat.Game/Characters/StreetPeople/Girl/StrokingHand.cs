@@ -7,15 +7,18 @@ using Housecat.Game.Sound;
 
 namespace Housecat.Game.Characters.StreetPeople.Girl;
 
-/// <summary>Brings the girl's hand to a cat that is within reach, and strokes its head until it purrs.</summary>
+/// <summary>
+/// Brings the girl's hand to a cat that is within reach, and strokes its head until it purrs. The hand comes from her side and
+/// lies over the head: it may never pass the cat's eyes.
+/// </summary>
 public sealed class StrokingHand : ActorModule
 {
-    /// <summary>Metres from the cat's eyes to her wrist.</summary>
-    private const float Closeness = 0.17f;
+    /// <summary>Metres from the cat's eyes to her wrist, towards her and up, as a stroke begins and as it ends.</summary>
+    private static readonly Vector2 Brow = new(0.27f, 0.1f);
+    private static readonly Vector2 Neck = new(0.13f, 0.145f);
 
-    // Degrees above the cat's nose between which her hand passes over its head.
-    private const float Brow = 12f;
-    private const float Neck = 100f;
+    /// <summary>How much her fingers point up for each metre ahead.</summary>
+    private const float Lift = 0.22f;
 
     /// <summary>Radians a second.</summary>
     private const float StrokeRate = 4.5f;
@@ -53,17 +56,25 @@ public sealed class StrokingHand : ActorModule
     protected override void OnLateFrame()
     {
         var head = _cat.Rig.Head;
-        var forward = head.Forward.WithY(0f).Normalized;
+        var towardsHer = (_arm.Bones[0].Position - head.Position).WithY(0f).Normalized;
         var stroke = (1f + MathF.Sin(Time.Now * StrokeRate)) / 2f;
-        var (up, ahead) = MathF.SinCos(Scalar.Lerp(Brow, Neck, stroke) * Scalar.DegToRad);
-        _palm.Position = head.Position + (Vector3.Up * up + forward * ahead) * Closeness;
+        var wrist = Vector2.Lerp(Brow, Neck, stroke);
+        _palm.Position = head.Position + towardsHer * wrist.X + Vector3.Up * wrist.Y;
+        _palm.Rotation = PalmDown((Vector3.Up * Lift - towardsHer).Normalized);
 
-        var isWithinReach = Vector3.Distance(_arm.Bones[0].Position, head.Position) < _length + Closeness + Fingers;
+        var isWithinReach = Vector3.Distance(_arm.Bones[0].Position, head.Position) < _length + Brow.X + Fingers;
         _arm.Weight = Scalar.MoveTowards(_arm.Weight, IsOffered && isWithinReach ? 1f : 0f, ReachRate * Time.DeltaTime);
         Purr(IsOnCat);
     }
 
     protected override void OnDisable() => Purr(false);
+
+    /// <summary>A hand at rest hangs down with its palm turned in, to the left.</summary>
+    private static Quaternion PalmDown(Vector3 fingers)
+    {
+        var across = Vector3.Cross(fingers, Vector3.Up).Normalized;
+        return Quaternion.LookRotation(across, -fingers);
+    }
 
     private void Purr(bool isPurring)
     {
