@@ -1,5 +1,3 @@
-using Housecat.Content.Kit;
-using Housecat.Content.Kit.Painting;
 using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Graphics.Textures;
 
@@ -26,8 +24,7 @@ internal static class FireMaterials
         return ash;
     }
 
-    public static Material[] Samples() =>
-        [Flames(), Charring(), Charring(Patterns.Earth(Palette.Soil).Material.Texture), Crumbling()];
+    public static Material[] Samples() => [Flames(), Charring(), Charring(Compost.Picture), Crumbling()];
 
     private static Shader Load(string file) => Shader.Load(typeof(FireMaterials), file);
 }

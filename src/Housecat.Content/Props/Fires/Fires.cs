@@ -200,12 +200,12 @@ public static class Fires
         streetCase?.Under(heap);
         joystick?.Under(heap, new(-0.08f, 0.035f, 0.28f), turn: 90);
         var (whole, burning) = (
-            heap.Part("Whole", Planks().Add(Earth()).Add(Refuse()).Add(Embers())).Fixed().Unmerged(),
+            heap.Part("Whole", Planks().Add(Compost.Mound()).Add(Refuse()).Add(Embers())).Fixed().Unmerged(),
             heap.Holder("Burning")
         );
         var planks = burning.Part("Planks", Planks());
         var rubbish = burning.Part("Rubbish", Refuse()).Fixed().Unmerged();
-        var earth = rubbish.Part("Earth", Earth());
+        var earth = rubbish.Part("Earth", Compost.Mound());
         var embers = burning.Part("Embers", Embers());
         // From the first flame, or the grass would turn to ashes at one blow when the heap has gone.
         burning.Part("Scorched ground", Scorch());
@@ -228,7 +228,7 @@ public static class Fires
             DissolveRenderers = [planks.Renderer, rubbish.Renderer, earth.Renderer],
             FireMaterial = FireMaterials.Flames(),
             PlanksMaterial = FireMaterials.Charring(),
-            PlanksStaticMaterial = FireMaterials.Charring(Patterns.Earth(Palette.Soil).Material.Texture),
+            PlanksStaticMaterial = FireMaterials.Charring(Compost.Picture),
             DissolveMaterial = FireMaterials.Crumbling(),
             AnimatorStart = Sinking(burning, slump, Pose.Rest.Scale("Scorched ground", 0.6f, 1, 0.6f)),
             AnimatorStop = Sinking(rubbish, Pose.Rest.Scale("", 1, 0.85f, 1)),
@@ -359,31 +359,15 @@ public static class Fires
                 Palette.Pine
             );
 
-    private static Model Earth() =>
-        new Model().Add(Blob(0.95f, 0.95f, 0.95f).Lumpy(0.12f), Patterns.Earth(Palette.Soil));
-
     /// <summary>Its solids are walls and a roof, which leave room for what lies inside.</summary>
     private static Model Refuse() =>
         new Model()
             .Add(Rubbish.Bag(Palette.Forest, seed: 1, isInHeap: true), new(0.17f, 0, -0.53f), turn: 20, scale: 0.72f)
             .Add(Rubbish.Bag(Palette.Forest, seed: 2, isInHeap: true), new(-0.544f, 0, 0.118f), turn: 140, scale: 0.72f)
             .Add(Rubbish.Bag(Palette.Forest, seed: 3, isInHeap: true), new(0.374f, 0, 0.412f), turn: 260, scale: 0.72f)
-            .Add(Box(0.24f, 0.18f, 0.2f).Turned(y: 20, z: 12).At(-0.3f, 0, -0.42f).Around(2), Palette.Cardboard)
-            .Add(Box(0.243f, 0.183f, 0.045f, 0.004f).Turned(y: 20, z: 12).At(-0.3f, 0, -0.42f).Around(2), Palette.Linen)
-            // Tins and paper that stick out of the earth, between the planks.
-            .Add(Sunk(Cylinder(0.036f, 0.13f, sides: 10), 71, 19).Around(5), Palette.Silver)
-            .Add(Sunk(Cone(0.0375f, 0.085f, 0.0375f, sides: 10), 71, 19), Palette.Tomato)
-            .Add(Sunk(Cone(0.0375f, 0.085f, 0.0375f, sides: 10), 71, 91), Palette.Teal)
-            .Add(Sunk(Cone(0.0375f, 0.085f, 0.0375f, sides: 10), 71, 163), Palette.Mustard)
-            .Add(Sunk(Cone(0.0375f, 0.085f, 0.0375f, sides: 10), 71, 235), Palette.Cobalt)
-            .Add(Sunk(Cone(0.0375f, 0.085f, 0.0375f, sides: 10), 71, 307), Palette.Coral)
-            .Add(Sunk(Blob(0.15f, 0.13f, 0.13f, sides: 8).Lumpy(0.3f, 2), 64, -17).Around(5), Palette.Linen)
+            .Add(Compost.Junk())
             .Solid(Block(0.9f, 0.45f, 0.05f).At(z: 0.43f).Around(4))
             .Solid(Block(0.9f, 0.05f, 0.9f).At(y: 0.42f));
-
-    /// <summary>Set into the heap, that many degrees down from its top.</summary>
-    private static Shape Sunk(Shape thing, float down, float turn) =>
-        thing.Turned(x: 14, z: 16).At(y: 0.455f).Turned(x: -down).Turned(y: turn);
 
     private static Model Embers() =>
         new Model().Add(Box(0.4f, 0.025f, 0.08f, 0.006f).Turned(y: 25).At(z: 0.62f).Around(7), Palette.Walnut);
