@@ -25,8 +25,8 @@ internal static partial class MainYard
         room.Floor.Row(3, _ => GardenFurniture.ClayPot(), x: 16.9f, z: 8.7f);
         room.Place(Greenery.Sunflower(1.2f), (15.4f, 10.95f), turn: 20);
         room.Place(Boxes.Open(), (15.9f, 5.1f), turn: 25).Renamed("Laundry box");
-        room.Place(GardenFurniture.WashingLine(), (13.7f, 4.6f)).Tagged<WashingTag>();
-        room.Place(GardenFurniture.StainsOnTheWashing(Palette.Berry), (13.7f, 4.6f)).Tagged<StainTag>().Hidden();
+        room.Place(Washing.Line(), (13.7f, 4.6f)).Tagged<WashingTag>();
+        room.Place(Washing.Stains(Palette.Berry), (13.7f, 4.6f)).Tagged<StainTag>().Hidden();
         room.Spot("Sheet", new(12.7f, 0.9f, 4.6f)).Tagged<WashingHintTag>();
 
         Prop Bed() => DirtBeds.Bed([.. packs, (Crop.Catnip, catnipSeeds)]).Tagged<DirtTag>();

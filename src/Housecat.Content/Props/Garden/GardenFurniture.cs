@@ -2,9 +2,7 @@ using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Tags;
-using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Maths;
-using Housecat.Game.Props.WaterGuns;
 using Housecat.Game.World.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
@@ -56,56 +54,6 @@ public static class GardenFurniture
                     .Add(Slab(Contours.Heart(0.2f, points: 36), 0.001f).Row(3, x: 0.25f).At(y: 0.0185f), Palette.Tomato)
             )
             .Fixed(SurfaceMaterial.Fabric);
-
-    /// <summary>Its sheets hang low enough to be squirted, and to be climbed.</summary>
-    public static Prop WashingLine(float length = 3.6f)
-    {
-        const float Line = 1.6f;
-        var post = Patterns.Wood(Palette.Sage).Lengthwise();
-        var look = new Model()
-            .Solid(Block(0.07f, Line + 0.1f, 0.07f).Row(2, x: length), post)
-            .Add(Block(0.05f, 0.05f, 0.5f).Row(2, x: length).At(y: Line), post)
-            .Add(Block(length, 0.012f, 0.012f).At(y: Line), Palette.China)
-            .Add(Block(0.015f, 0.07f, 0.03f).Row(9, x: 0.36f).At(y: Line - 0.03f), Palette.Tomato);
-        (float X, float Width, float Drop, Finish Cloth)[] washing =
-        [
-            (-1, 1.1f, 1.25f, Patterns.Floral(Palette.China, Palette.Berry)),
-            (0.15f, 0.9f, 1.1f, Patterns.Stripes(Palette.China, Palette.SkyBlue)),
-            (1.1f, 0.7f, 0.8f, Palette.Butter),
-        ];
-        foreach (var (x, width, drop, cloth) in washing)
-            look.Add(
-                    Sheet(8, 2, (u, v) => new((u - 0.5f) * width, (v - 1) * drop, MathF.Sin(u * 12) * (1 - v) * 0.05f))
-                        .TwoSided()
-                        .At(x, Line),
-                    cloth
-                )
-                .Solid(Block(width, drop, 0.04f).At(x, Line - drop));
-        return Prop.Named("Washing line").Looks(look).Fixed(SurfaceMaterial.Fabric).Climbable();
-    }
-
-    /// <summary>Goes on the same spot as a <see cref="WashingLine"/>, and shows from both sides.</summary>
-    /// <param name="juice">Of stains that come without a water gun, as after a load.</param>
-    public static Prop StainsOnTheWashing(Colour juice)
-    {
-        (float X, float Y, float Size)[] splats =
-        [
-            (-1.05f, 0.95f, 0.4f),
-            (-0.72f, 1.28f, 0.2f),
-            (0.15f, 1.1f, 0.34f),
-            (1.1f, 1.25f, 0.26f),
-        ];
-        var look = new Model().Floating();
-        foreach (var (i, (x, y, size)) in splats.Index())
-            look.Add(Blob(size, size * 0.85f, 0.13f).Lumpy(0.2f, i).At(x, y), Colour.White)
-                .Add(
-                    Blob(0.035f, size * 1.2f, 0.11f, sides: 6).Row(2, x: size * 0.45f).At(x, y - size * 0.4f),
-                    Colour.White
-                );
-        var stains = Prop.Named("Juice stains").Looks(look);
-        stains.Renderer.SharedMaterial = new Material(BuiltInShaders.Toon, juice);
-        return stains.With(new JuiceStains());
-    }
 
     /// <summary>As low as a cat looks. Its boards point to the right, to a tree and to a duck.</summary>
     public static Prop Fingerpost()
