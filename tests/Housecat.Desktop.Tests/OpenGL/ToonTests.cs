@@ -163,4 +163,26 @@ public sealed class ToonTests : IDisposable
             return _test.ColourAt(x).R < lit * 0.92f;
         }
     }
+
+    [Theory]
+    [InlineData(-1)]
+    [InlineData(1)]
+    public void The_shadow_of_what_is_left_behind_does_not_lie_ahead(int way)
+    {
+        _test.Spawn(new Lighting { Direction = -Vector3.UnitY });
+        var camera = _test.AddCamera(Vector3.UnitY);
+        camera.Transform.EulerAngles = new Vector3(90, 0, 0);
+        _test.Show(Primitives.Box(new Vector3(40, 0.2f, 9)), _toon, new Vector3(0, -0.1f, 0)).CastsShadows = false;
+        // At the very edge of what the map holds.
+        _test.Show(Primitives.Box(new Vector3(0.4f, 0.4f, 9)), _toon, new Vector3(-8.7f * way, 1, 0));
+        var lit = _test.ColourAt().R;
+
+        for (var walked = 0f; walked < 10; walked += 0.25f)
+        {
+            camera.Transform.Position = new Vector3(walked * way, 1, 0);
+            _test.RunFrames();
+            var picture = _test.Draw();
+            Assert.All(Enumerable.Range(0, picture.Width), x => Assert.True(picture.GetPixel(x, 64).R > lit * 0.95f));
+        }
+    }
 }

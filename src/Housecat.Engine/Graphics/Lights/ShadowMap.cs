@@ -165,6 +165,10 @@ internal sealed partial class ShadowMap(GraphicsSystem graphics)
             new Vector2(move.X < 0 ? before.X : _window.XMax, move.Y < 0 ? before.Y : _window.YMax)
         );
         ClearSettled(strip);
+
+        // What lies beside it was blurred with what the texture held there before.
+        var margin = new Vector2(Margin);
+        strip = Rect.FromMinMax(strip.Min - margin, strip.Max + margin).Intersection(_window);
         _changes.Add(strip);
 
         foreach (var renderer in graphics.Drawables)
