@@ -27,6 +27,7 @@ public sealed class StruckScenery : Behaviour
     internal ParticleSystem dust;
     internal ParticleSystem glints;
     internal ParticleSystem leaves;
+    internal ParticleSystem drops;
 
     private readonly List<Collider> _near = [];
     private AudioEventSystem _audioEventSystem;
@@ -49,12 +50,25 @@ public sealed class StruckScenery : Behaviour
         }
         else if (
             Graphics.MainCamera?.Gaze is { } gaze
-            && Physics.Raycast(gaze, out var struck, Reach, Solids, QueryTriggers.Ignore)
+            && Physics.Raycast(
+                gaze,
+                out var struck,
+                Reach,
+                Solids | LayerMask.Of(GameLayers.Water),
+                QueryTriggers.Ignore
+            )
             && struck is { Body: null }
             && struck.Collider.GetInParent<SurfaceMarker>() is { } marker
             && marker.Get<Flinching>() is null
         )
         {
+            if (struck.Collider.SceneObject.Layer == GameLayers.Water)
+            {
+                Play(_audioEventSystem.WaterSplash);
+                drops.Emit(Specks, struck.Point + struck.Normal * Clearance);
+                return;
+            }
+
             var material = marker.MaterialAt(struck.Point);
             Play(SoundOf(material));
             var specks = material is SurfaceMaterial.Glass or SurfaceMaterial.Metal ? glints : dust;
