@@ -13,20 +13,28 @@ namespace Housecat.Content.Kit;
 /// <summary>Wires loose props so that those lying still in one place are drawn together, in one call for each material.</summary>
 public static class BatchedProps
 {
-    private static (BatchGroupMaterial Group, Material Material)[] Kinds =>
+    private static (BatchGroupMaterial Group, Material Material)[] Kinds(Material? print) =>
         [
             (BatchGroupMaterial.InteractiveMatte, Materials.Matte),
             (BatchGroupMaterial.InteractiveGlance, Materials.Glossy),
             (BatchGroupMaterial.Food, HeatMaterials.Food),
+            .. print is null ? [] : new[] { (BatchGroupMaterial.StreetTextured, print) },
         ];
 
     /// <summary>Adds a box, in the parent's space, in which they are merged. Every room has one; boxes should not overlap.</summary>
     /// <param name="farDetail">Metres of detail that they lose together where far begins.</param>
-    public static BatchArea AddArea(SceneObject parent, Vector3 centre, Vector3 size, float farDetail = 0)
+    /// <param name="print">Of a picture that many of them share.</param>
+    public static BatchArea AddArea(
+        SceneObject parent,
+        Vector3 centre,
+        Vector3 size,
+        float farDetail = 0,
+        Material? print = null
+    )
     {
         var area = new SceneObject("Resting props", parent);
         area.Transform.LocalPosition = centre;
-        foreach (var (kind, material) in Kinds)
+        foreach (var (kind, material) in Kinds(print))
         {
             var group = new SceneObject($"Resting {material.Name}", area) { Layer = GameLayers.Dynamic };
 
@@ -59,9 +67,9 @@ public static class BatchedProps
     }
 
     /// <summary>Offers the matte, glossy and edible parts of every loose prop under the object. A building does this for its own.</summary>
-    public static void Enrol(SceneObject root) => Enrol(root, isInProp: false);
+    public static void Enrol(SceneObject root, Material? print = null) => Enrol(root, Kinds(print), isInProp: false);
 
-    private static void Enrol(SceneObject thing, bool isInProp)
+    private static void Enrol(SceneObject thing, (BatchGroupMaterial Group, Material Material)[] kinds, bool isInProp)
     {
         // A hidden part without an agent of its own, such as a shard, may leave its prop before it first shows.
         isInProp = thing.Get<DistanceCheckAgent>() is not null || (isInProp && thing.IsActiveSelf);
@@ -72,7 +80,7 @@ public static class BatchedProps
             && thing.Get<MeshRenderer>() is { } renderer
         )
         {
-            foreach (var (kind, material) in Kinds)
+            foreach (var (kind, material) in kinds)
                 if (Array.IndexOf(renderer.SharedMaterials, material) is >= 0 and var slot)
                     thing.Add<Component>(
                         kind == BatchGroupMaterial.Food
@@ -82,6 +90,6 @@ public static class BatchedProps
         }
 
         foreach (var child in thing.Transform.Children)
-            Enrol(child.SceneObject, isInProp);
+            Enrol(child.SceneObject, kinds, isInProp);
     }
 }

@@ -1,6 +1,7 @@
 using Housecat.Engine.Audio;
 using Housecat.Engine.Graphics.Cameras;
 using Housecat.Engine.Graphics.Lights;
+using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Graphics.Meshes;
 using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
@@ -33,6 +34,9 @@ public sealed class Building(string name, Lighting lighting)
     /// <summary>Metres. Rooms that can be hidden are merged in tiles of up to this size; smaller ones cull better but take more draws.</summary>
     public float LargestTile { get; init; } = 3.3f;
 
+    /// <summary>Of a picture that many loose props share. Those at rest in one place are then drawn together.</summary>
+    public Material? Print { get; init; }
+
     public SceneObject SceneObject { get; } = new(name);
 
     internal Vector3 LightDirection => lighting.Direction;
@@ -59,7 +63,7 @@ public sealed class Building(string name, Lighting lighting)
         foreach (var storey in _rooms.GroupBy(room => MathF.Round(room.Corner.Y, 3)))
             LayFloor([.. storey], storey.Key);
 
-        BatchedProps.Enrol(SceneObject);
+        BatchedProps.Enrol(SceneObject, Print);
         if (FarDetail is { } detail)
             MakeFarShapes(detail);
         lighting.Ceilings =

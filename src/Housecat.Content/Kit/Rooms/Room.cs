@@ -206,7 +206,8 @@ public sealed class Room
                 SceneObject,
                 (tile * new Vector2(x, z) - new Vector2(Wall.Thickness)).ToXZ(Height / 2),
                 tile.ToXZ(Height + Between),
-                _building.FarDetail ?? 0
+                _building.FarDetail ?? 0,
+                _building.Print
             );
     }
 

@@ -23,7 +23,12 @@ public static class HouseScene
     public static void Build(Scene scene)
     {
         Graphs.Begin(GrannyClips.Graph);
-        var house = new Building("Granny's house", Daylight.Homely()) { HidesUnseenRooms = true, LargestTile = 2.4f };
+        var house = new Building("Granny's house", Daylight.Homely())
+        {
+            HidesUnseenRooms = true,
+            LargestTile = 2.4f,
+            Print = Books.Binding,
+        };
         var hall = house.Room("Hall", width: 3.6f, depth: 8, RoomStyle.Hall);
         var living = hall.Beside(Side.West, "Living room", width: 6.4f, depth: 7, RoomStyle.Parlour);
         var kitchen = hall.Beside(Side.East, "Kitchen", width: 5.8f, depth: 5.4f, RoomStyle.Kitchen);

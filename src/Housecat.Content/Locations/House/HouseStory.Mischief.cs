@@ -67,8 +67,8 @@ public static partial class HouseStory
                         "Sort the books",
                         new TaskDropOnFloor { _isTypeCheck = true, _interactionObject = InteractionObject.Book }
                     )
-                        .Shown(TaskIcons.Books, "Get loose ones from the living room's bookcases onto the floor.")
-                        .Times(4)
+                        .Shown(TaskIcons.Books, "Swipe them out of the living room's bookcases, down to the floor.")
+                        .Times(12)
                         .Hint<BooksHintTag>(),
                     new Errand(
                         "Tilt the paintings",

@@ -57,14 +57,14 @@ internal static class LivingRoom
         var left = room.North.Place(Storage.Bookcase(), 4.7f);
         var right = room.North.Place(Storage.Bookcase(), 5.75f);
         room.Spot("Refuge", new(5.2f, 1.8f, 6.8f)).With(new Refuge("right to the top of the bookcases"));
-        left.Shelf(0).Put(Books.Run(0.85f));
+        Books.Shelved(left.Shelf(0));
         left.Shelf(1).Row(5, Books.Standing, gap: 0.035f);
         left.Shelf(2).Spread(0.85f, Ornaments.ChinaCat(Palette.Pink), Clocks.Mantel(), Crockery.Vase());
-        left.Shelf(3).Put(Books.Run(0.85f, firstNumber: 5));
+        Books.Shelved(left.Shelf(3), firstNumber: 5);
         left.Top.Put(Plants.Fern());
         right.Shelf(0).Row(4, number => Books.Standing(number + 5), gap: 0.035f);
-        right.Shelf(1).Put(Books.Run(0.85f, firstNumber: 9));
-        right.Shelf(2).Put(Books.Run(0.85f, firstNumber: 2));
+        Books.Shelved(right.Shelf(1), firstNumber: 9);
+        Books.Shelved(right.Shelf(2), firstNumber: 2);
         right.Shelf(3).Spread(0.85f, Ornaments.Photograph(), Ornaments.ChinaDuck());
         right.Top.Put(Crockery.Vase(Palette.Mustard), x: -0.3f);
 

@@ -1,6 +1,7 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
+using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Graphics.Textures;
 using Housecat.Engine.Maths;
 using Housecat.Game.World.Surfaces;
@@ -24,6 +25,9 @@ public static class Books
         "Night Owl",
     ];
 
+    /// <summary>What all spines are printed on.</summary>
+    public static Material Binding => Materials.Textured(Spines);
+
     /// <summary>The spines of all of them, side by side.</summary>
     private static ImageTexture Spines => Sketch.Paint(nameof(Spines), 1024, 576, DrawSpines);
 
@@ -40,6 +44,10 @@ public static class Books
     public static Prop Standing(int number = 0) =>
         // By its cover: it is thinner than a paw, whose toes would come out of the other side.
         Loose(Bound(number), grip: new(ThicknessOf(number) / 2 + 0.015f, HeightOf(number) - 0.13f, -0.055f));
+
+    /// <summary>A row that fills a shelf, and from which any can be taken or swiped. In the shade of their shelf they need no shadow.</summary>
+    public static Prop[] Shelved(Ledge shelf, int count = 14, int firstNumber = 0) =>
+        shelf.Row(count, number => Standing(firstNumber + number).Shadowless(), gap: 0.004f);
 
     /// <summary>A fixed run of them, which fills a shelf for next to nothing.</summary>
     public static Prop Run(float width = 0.6f, int firstNumber = 0)

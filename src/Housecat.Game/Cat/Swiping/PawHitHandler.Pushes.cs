@@ -16,6 +16,12 @@ public sealed partial class PawHitHandler
     private const float WallHeight = 0.07f;
     private const float WallWidth = 0.04f;
 
+    /// <summary>Metres above a thing, or above the cat's eyes, up to which a board is a shelf and not a ceiling.</summary>
+    private const float ShelfHeight = 0.4f;
+
+    /// <summary>Degrees past the cat at which a claw hooks a thing out of a shelf.</summary>
+    private const float HookAngle = 30f;
+
     /// <summary>Metres to the next thing from which a flat one, such as a plate, can't be pushed away.</summary>
     private const float Elbowroom = 0.05f;
 
@@ -66,7 +72,26 @@ public sealed partial class PawHitHandler
                 )
             )
                 return way;
+            if (degrees == 0f && IsShelved(bounds))
+                return HookOut(bounds.Centre, force);
         }
         return force;
+    }
+
+    /// <summary>In a compartment, where a push would only jam it against the back and the sides. Under the same roof the cat has no way out for it.</summary>
+    private bool IsShelved(Bounds thing) =>
+        HasRoof(thing.Centre.WithY(thing.Max.Y))
+        && Graphics.MainCamera is { } eyes
+        && !HasRoof(eyes.Transform.Position);
+
+    private bool HasRoof(Vector3 point) =>
+        Physics.Raycast(point, Vector3.Up, out _, ShelfHeight, GameLayers.Scenery, QueryTriggers.Ignore);
+
+    private Vector3 HookOut(Vector3 thing, Vector3 force)
+    {
+        var isOnRight = Vector3.Dot(thing - Transform.Position, Transform.Right) > 0f;
+        return Quaternion.Euler(0f, isOnRight ? -HookAngle : HookAngle, 0f)
+            * -force.WithY(0f).Normalized
+            * force.Length();
     }
 }
