@@ -48,6 +48,7 @@ public static class ShaderVariants
             .. Ponds.Variants(),
             Aquariums.WaterMaterial(),
             Sprays.CanopyMaterial,
+            Sprays.Material,
             .. DeviceParts.ScreenVariants(picture),
             .. FireMaterials.Samples(),
             LampMaterials.Bulb(),

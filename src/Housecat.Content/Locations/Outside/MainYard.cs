@@ -58,8 +58,8 @@ internal static partial class MainYard
         foreach (var x in (float[])[6.8f, 13.6f])
         {
             room.Place(GardenFurniture.Laid(Patterns.Earth(Palette.Soil), width: 4.6f, depth: 0.5f), (x, 0.4f));
-            for (var i = 0; i < 6; i++)
-                room.Place(Greenery.Tulips(Blooms[i % Blooms.Length]), (x - 2 + i * 0.8f, 0.42f), turn: i * 50);
+            for (var i = 0; i < 5; i++)
+                room.Place(Greenery.Tulips(Blooms[i % Blooms.Length]), (x - 1.94f + i * 0.97f, 0.42f), turn: i * 50);
         }
         room.Place(GardenFurniture.Flamingo(), (11.6f, 1.3f), turn: 20);
         room.Place(GardenFurniture.Flamingo(), (12.1f, 1.6f), turn: 160);

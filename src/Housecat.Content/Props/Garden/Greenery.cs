@@ -125,8 +125,8 @@ public static class Greenery
 
         Shape Blooming(float up, int count, float turn) =>
             Sprays
-                .Rose(0.065f, sides: 8)
-                .At(y: radius * 1.1f)
+                .FullRose(0.062f)
+                .At(y: radius * 0.97f)
                 .Turned(x: 90 - up)
                 .Turned(y: turn)
                 .Scaled(1, Squat, 1)
@@ -137,14 +137,30 @@ public static class Greenery
     /// <summary>A clump of three, which the cat walks through.</summary>
     public static Prop Tulips(Colour? petals = null)
     {
-        var look = new Model().Add(Sprays.Blade(0.2f, 0.06f, curl: 40).Around(2), Sprays.In(Palette.Leaf));
+        const float Cup = 0.08f;
+        var colour = petals ?? Palette.Berry;
+        var look = new Model();
         for (var i = 0; i < 3; i++)
         {
-            var top = Quaternion.Euler(0, i * 120, 0) * new Vector3(0.08f, 0.22f + i * 0.05f, 0);
-            look.Add(Cone(0.007f, top.Y, 0.004f, sides: 3).At(top.WithY(0)), Palette.Leaf)
-                .Add(Sprays.Tulip(0.078f).At(top - Vector3.Up * 0.003f), Sprays.In(petals ?? Palette.Berry));
+            var (turn, height) = (Quaternion.Euler(0, i * 120, 0), 0.21f + i * 0.05f);
+            var (foot, top) = (turn * new Vector3(0.035f, 0, 0), turn * new Vector3(0.085f, height, 0.01f));
+            Add(Sprays.Stalk(0.0055f, foot, turn * new Vector3(0.05f, height * 0.55f, 0), top), Palette.Leaf);
+            if (i > 0)
+                Add(
+                    Sprays.Blade(0.2f + i * 0.03f, 0.07f, curl: 55).Turned(y: i * 120 - 60),
+                    Palette.Leaf.Lighter(0.06f)
+                );
+            var lean = Quaternion.FromTo(Vector3.Up, (top - foot) * new Vector3(1.6f, 1, 1.6f));
+            Add(Sprays.Tulip(Cup).Turned(lean).At(top), colour);
+            Add(
+                Sprays.Tulip(Cup, isInner: true).Scaled(0.82f, 0.97f, 0.82f).Turned(y: 60).Turned(lean).At(top),
+                colour.Darker(0.14f)
+            );
+            Add(Cone(0.007f, Cup * 0.66f, sides: 3).Mapped(_ => new(0.25f, 0.12f)).Turned(lean).At(top), Palette.Lemon);
         }
         return Prop.Named("Tulips").Looks(look).Fixed();
+
+        void Add(Shape part, Colour tint) => look.Add(Sprays.Yielding(part), Sprays.In(tint));
     }
 
     public static Prop Sunflower(float height = 1.5f) =>

@@ -215,13 +215,21 @@ internal static partial class Sprays
                     petal =>
                         petal
                             .Path(
-                                "M-1 50 L-1 22 C-1 12 5 7 8.3 2 C11.6 7 17.7 12 17.7 22 L17.7 50 Z",
+                                "M-1 50 L-1 20 C-1 10 4.5 6 8.3 1.5 C12.1 6 17.7 10 17.7 20 L17.7 50 Z",
+                                Colour.White.Darker(shade + 0.13f)
+                            )
+                            .Path(
+                                "M0.6 50 L0.6 21 C0.8 12 5 8 8.3 4.4 C11.6 8 15.9 12 16.1 21 L16.1 50 Z",
                                 Colour.White.Darker(shade)
                             )
                             .Path(
-                                "M8.3 46 L8.3 9 M3.4 44 Q2.6 26 5.6 15 M13.2 44 Q14 26 11 15",
-                                Colour.White.Darker(shade + 0.14f),
-                                0.7f
+                                "M5.4 46 C4.6 28 5.8 16 8.3 10 C10.8 16 12 28 11.2 46 Z",
+                                Colour.White.Darker(shade + 0.07f)
+                            )
+                            .Path(
+                                "M8.3 48 L8.3 12 M3.2 46 Q1.9 28 4.6 17 M13.4 46 Q14.7 28 12 17 M5.6 46 Q5 30 6.7 19 M11 46 Q11.6 30 9.9 19",
+                                Colour.White.Darker(shade + 0.16f),
+                                0.4f
                             )
                 );
     }

@@ -32,6 +32,7 @@ internal static partial class Sprays
     private static readonly Vector2 ClockCell = new(1, 0);
 
     private static readonly Shader CanopyShader = Shader.Load(typeof(Sprays), "Canopy.glsl");
+    private static readonly Shader SpraysShader = Shader.Load(typeof(Sprays), "Sprays.glsl");
 
     /// <summary>Leaves and petals take the colour that they are given, except the sunflower's.</summary>
     public static Finish In(Colour colour) => new(Material, colour);
@@ -41,7 +42,7 @@ internal static partial class Sprays
 
     internal static Material CanopyMaterial => Materials.Get(nameof(Canopy), () => CutOut(CanopyShader));
 
-    private static Material Material => Materials.Get(nameof(Sprays), () => CutOut(BuiltInShaders.Toon));
+    internal static Material Material => Materials.Get(nameof(Sprays), () => CutOut(SpraysShader));
 
     private static Material CutOut(Shader shader)
     {
@@ -84,6 +85,23 @@ internal static partial class Sprays
             .Mapped(uv => Within(BladeCell, uv));
     }
 
+    /// <summary>A thin stalk that bends at a point.</summary>
+    public static Shape Stalk(float radius, Vector3 foot, Vector3 bend, Vector3 top) =>
+        Sheet(
+                3,
+                2,
+                (u, v) =>
+                {
+                    var (sin, cos) = float.SinCosPi(u * 2);
+                    var middle = v < 0.5f ? Vector3.Lerp(foot, bend, v * 2) : Vector3.Lerp(bend, top, v * 2 - 1);
+                    return middle + new Vector3(cos, 0, sin) * radius;
+                }
+            )
+            .Mapped(uv => Within(BladeCell, new(0.46f + 0.08f * MathF.Abs(uv.X * 2 - 1), 0.3f + 0.4f * uv.Y)));
+
+    /// <summary>Lets a cat wade through it.</summary>
+    public static Shape Yielding(Shape plant) => plant.Mapped(uv => uv + Vector2.UnitX);
+
     /// <summary>A dandelion's head of seeds about the origin, which turns to the viewer.</summary>
     public static Shape Clock(float radius)
     {
@@ -108,11 +126,18 @@ internal static partial class Sprays
             var half = size / 2 * random.Range(0.85f, 1.15f);
             AddBunch(
                 builder,
-                corner => outwards * radius + turn * (corner * half),
+                corner => Hugging(outwards * radius + turn * (corner * half)),
                 place => place.Normalized + outwards
             );
         }
         return builder.ToShape();
+
+        // Flat bunches would stand off the ball like cardboard, and leave gaps at its rim.
+        Vector3 Hugging(Vector3 place)
+        {
+            var reach = place.Length();
+            return place * (float.Lerp(reach, radius * 1.04f, 0.5f) / reach);
+        }
     }
 
     /// <summary>
@@ -218,6 +243,28 @@ internal static partial class Sprays
     public static Shape Rose(float radius, int sides = 6) =>
         Head(RoseCell, [(radius, 0), (radius * 0.6f, radius * 0.42f), (0, radius * 0.5f)], sides);
 
+    /// <summary>The same, but with petals below its rim too, to be set into leaves that are seen from near.</summary>
+    public static Shape FullRose(float radius)
+    {
+        const float Rim = 0.36f;
+        var rose = Lathe(
+                [
+                    (radius * 0.45f, radius * -0.4f),
+                    (radius, radius * 0.05f),
+                    (radius * 0.66f, radius * 0.44f),
+                    (0, radius * 0.42f),
+                ],
+                sides: 7
+            )
+            .Mapped(uv =>
+            {
+                var reach = uv.Y < Rim ? float.Lerp(0.2f, 0.45f, uv.Y / Rim) : 0.45f * (1 - uv.Y) / (1 - Rim);
+                var (sin, cos) = float.SinCosPi(uv.X * 2);
+                return Within(RoseCell, new Vector2(0.5f) + new Vector2(sin, cos) * reach);
+            });
+        return Mergeable(rose);
+    }
+
     /// <summary>A sunflower's head that faces up.</summary>
     public static Shape Sunflower(float radius) =>
         Head(
@@ -226,10 +273,25 @@ internal static partial class Sprays
             12
         );
 
-    /// <summary>A tulip's cup of that height.</summary>
-    public static Shape Tulip(float height) =>
-        Lathe([(height * 0.1f, 0), (height * 0.42f, height * 0.3f), (height * 0.36f, height)], sides: 6)
-            .Mapped(uv => Within(TulipCell, uv));
+    /// <summary>A tulip's cup of that height, or what of it is seen inside another.</summary>
+    public static Shape Tulip(float height, bool isInner = false)
+    {
+        (float Radius, float Y)[] profile =
+        [
+            (height * 0.2f, 0),
+            (height * 0.45f, height * 0.42f),
+            (height * 0.36f, height),
+        ];
+        return Mergeable(
+            isInner
+                ? Lathe(profile.AsSpan(1..), sides: 6).Mapped(uv => Within(TulipCell, new(uv.X, 0.5f + 0.5f * uv.Y)))
+                : Lathe(profile, sides: 6).Mapped(uv => Within(TulipCell, uv))
+        );
+    }
+
+    /// <summary>Petals let the light through. All that face up rather than aside become a few triangles far from the eye.</summary>
+    private static Shape Mergeable(Shape petals) =>
+        petals.Shaded((_, normal) => (normal.WithY(MathF.Abs(normal.Y)) + Vector3.Up * 1.1f).Normalized);
 
     private static Shape Head(Vector2 cell, (float Radius, float Y)[] profile, int sides) =>
         Lathe(profile, sides).MappedFromAbove().Mapped(uv => Within(cell, uv));

@@ -140,7 +140,7 @@ public static class StreetFurniture
         var look = new Model()
             .Solid(Box(3, 0.55f, Side * 2, 0.18f).At(y: Floor), colour)
             // Its flanks are upright down to the sills, or the arches would stand out from them.
-            .Add(Box(2.66f, 0.24f, Side * 2, 0.03f).At(y: Floor), colour)
+            .Add(Box(2.66f, 0.24f, Side * 2, 0.02f).At(y: Floor), colour)
             .Solid(Box(1.7f, 0.55f, 1.2f, 0.14f).At(0.25f, 0.65f), Palette.Cream)
             .Add(Block(0.62f, 0.26f, 1.22f).Row(2, x: 0.7f).At(0.25f, 0.8f), CarWindow)
             .Add(Block(1.72f, 0.26f, 0.88f).At(0.25f, 0.8f), CarWindow)
@@ -155,34 +155,38 @@ public static class StreetFurniture
             )
             // Seams, sills and handles.
             .Add(Block(0.009f, 0.35f, Side * 2 + 0.004f).Row(3, x: 0.56f).At(0.02f, 0.32f), colour.Darker(0.22f))
-            .Add(Box(1.16f, 0.045f, Side * 2 + 0.03f, 0.014f).At(y: 0.235f), Palette.Silver)
+            .Add(Block(1.16f, 0.045f, Side * 2 + 0.03f).At(y: 0.235f), Palette.Silver)
             .Add(Box(0.13f, 0.028f, Side * 2 + 0.05f, 0.01f).Row(2, x: 0.56f).At(0.16f, 0.59f), Palette.Silver)
-            .Add(Box(2.6f, 0.02f, Side * 2 + 0.012f, 0.008f).At(y: 0.66f), Palette.Cream)
+            .Add(Block(2.6f, 0.02f, Side * 2 + 0.012f).At(y: 0.66f), Palette.Cream)
             // Wheels.
             .Solid(
                 Cylinder(0.27f, 0.2f, round: 0.035f, sides: 18).Centred().Facing().AtCorners(0.92f, 0.6f).At(y: 0.27f),
                 Palette.Charcoal
             )
             .Add(OnWheels(Cap(0.172f, 0.103f, sides: 18)), Palette.Cream)
-            .Add(OnWheels(Cap(0.14f, 0.107f, sides: 16)), Palette.Silver)
+            .Add(OnWheels(Cap(0.14f, 0.107f, sides: 14)), Palette.Silver)
             .Add(OnWheels(Cap(0.055f, 0.12f, sides: 12)), Palette.Tomato)
             .Add(OnWheels(Disc(0.014f, sides: 6).At(0.095f, 0.109f).Around(5)), Palette.Steel.Darker(0.2f))
             // What a cat under it sees.
-            .Add(Box(2.5f, 0.03f, 1.02f).At(y: Floor - 0.022f), Palette.Charcoal)
-            .Add(Rod(new(0.92f, 0.27f, -0.55f), new(0.92f, 0.27f, 0.55f), 0.032f).Paired(), Palette.Steel.Darker(0.25f))
+            .Add(Block(2.5f, 0.03f, 1.02f).At(y: Floor - 0.022f), Palette.Charcoal)
+            .Add(
+                Rod(new(0.92f, 0.27f, -0.55f), new(0.92f, 0.27f, 0.55f), 0.032f, sides: 7).Paired(),
+                Palette.Steel.Darker(0.25f)
+            )
             .Add(Sphere(0.085f, sides: 8).At(0.92f, 0.25f), Palette.Steel.Darker(0.3f))
             .Add(
                 Tube(
                     [(-0.7f, 0.16f, 0.2f), (0.2f, 0.16f, 0.2f), (0.9f, 0.13f, 0.36f), (1.47f, 0.16f, 0.36f)],
                     0.022f,
-                    sides: 7
+                    steps: 3,
+                    sides: 6
                 ),
                 Palette.Terracotta.Darker(0.3f)
             )
             .Add(Rod(new(0.05f, 0.15f, 0.2f), new(0.45f, 0.15f, 0.2f), 0.06f, sides: 12), Palette.Steel.Darker(0.15f))
             // Both ends.
             .Add(
-                Rod(new(0, 0, -0.63f), new(0, 0, 0.63f), 0.054f, sides: 10).Row(2, x: 3.02f).At(y: 0.33f),
+                Rod(new(0, 0, -0.63f), new(0, 0, 0.63f), 0.054f, sides: 8).Row(2, x: 3.02f).At(y: 0.33f),
                 at => Colour.Lerp(Palette.Steel.Darker(0.3f), Palette.China, Scalar.InverseLerp(0.28f, 0.37f, at.Y))
             )
             .Add(Box(0.14f, 0.17f, 0.05f, 0.02f).Row(2, x: 3.03f).Row(2, z: 0.8f).At(y: 0.25f), Palette.Silver)

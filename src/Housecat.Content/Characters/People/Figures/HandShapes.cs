@@ -65,7 +65,7 @@ internal sealed class HandShapes
 
     public void AddTo(SkinnedModel model)
     {
-        var flesh = Shapes.Grown(60 * _sides - 80, 0.006f * _size, 0.007f * _size, _palm, [_ball]);
+        var flesh = Shapes.Grown(70 * _sides - 270, 0.006f * _size, 0.007f * _size, _palm, [_ball]);
         model
             .AddBoth(Half(flesh, isInside: true), PalmColour, FollowingThumb, Fabric.Palm)
             .AddBoth(Half(flesh, isInside: false), PalmColour, FollowingThumb, Fabric.Skin);

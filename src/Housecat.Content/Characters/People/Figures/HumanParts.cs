@@ -125,7 +125,7 @@ public static class HumanParts
                 .AddBoth(
                     Lathe(
                             [(0.75f, -0.5f), (1.06f, -0.36f), (1.1f, 0.05f), (0.98f, 0.4f), (0.72f, 0.42f), (0, 0.02f)],
-                            sides: 14
+                            sides: 12
                         )
                         .Scaled(wrist)
                         .Turned(Quaternion.FromTo(Vector3.Up, end - elbow))
