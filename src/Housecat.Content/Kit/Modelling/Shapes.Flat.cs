@@ -113,11 +113,17 @@ public static partial class Shapes
 
     /// <summary>
     /// A moulding round an upright opening, mitred at the corners. Its profile, of (distance from the opening, towards the
-    /// viewer), runs from the outside in.
+    /// viewer), runs from the outside in. Its texture runs along each side, in metres.
     /// </summary>
     public static Shape Moulding(float width, float height, ReadOnlySpan<(float Out, float Forward)> profile)
     {
         var line = Contours.WithNormals(Contours.ToVectors(profile), isClosed: false);
+        var length = 0f;
+        for (var i = 1; i < profile.Length; i++)
+            length += (
+                new Vector2(profile[i].Out, profile[i].Forward)
+                - new Vector2(profile[i - 1].Out, profile[i - 1].Forward)
+            ).Length();
         var builder = new ShapeBuilder();
         for (var side = 0; side < 4; side++)
         {
@@ -129,7 +135,11 @@ public static partial class Shapes
             {
                 var (position, normal, along) = line[row];
                 var corner = new Vector3((half.X + position.X) * (column * 2 - 1), half.Y + position.X, -position.Y);
-                return builder.Add(turn * corner, turn * new Vector3(0, normal.X, -normal.Y), new(column, along));
+                return builder.Add(
+                    turn * corner,
+                    turn * new Vector3(0, normal.X, -normal.Y),
+                    new(corner.X + side, along * length)
+                );
             }
         }
         return builder.ToShape();

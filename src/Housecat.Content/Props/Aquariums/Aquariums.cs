@@ -40,8 +40,8 @@ public static class Aquariums
         var cabinet = new Model()
             .Solid(Box(1.2f, Stand - 0.08f, 0.7f).At(y: 0.08f), Patterns.Wood(Palette.Oak))
             .Add(Cone(0.025f, 0.08f, 0.04f).AtCorners(0.53f, 0.28f), Palette.Walnut)
-            .Add(Fittings.DrawerFront(0.54f, 0.3f, Patterns.Wood(Palette.Honey)), new Vector3(-0.29f, 0.12f, -0.35f))
-            .Add(Fittings.DrawerFront(0.54f, 0.3f, Patterns.Wood(Palette.Honey)), new Vector3(0.29f, 0.12f, -0.35f))
+            .Add(Fittings.DrawerFront(0.54f, 0.3f, Palette.Honey), new Vector3(-0.29f, 0.12f, -0.35f))
+            .Add(Fittings.DrawerFront(0.54f, 0.3f, Palette.Honey), new Vector3(0.29f, 0.12f, -0.35f))
             .Solid(Box(0.34f, 0.26f, 0.36f, round: 0.03f).At(0.24f, Stand, 0.13f), Palette.Teal)
             .Add(Box(0.35f, 0.02f, 0.37f, round: 0.005f).At(0.24f, Stand + 0.17f, 0.13f), Palette.Brass)
             .Add(Furnishings(), new Vector3(TankX, Stand, 0));

@@ -9,6 +9,32 @@ namespace Housecat.Content.Props;
 /// <summary>Parts that many pieces of furniture share.</summary>
 public static class Fittings
 {
+    /// <summary>Metres, of doors and the fronts of drawers.</summary>
+    private const float Thickness = 0.022f;
+
+    /// <summary>How far what lies flat on a board stands out from it, so that the two don't flicker.</summary>
+    private const float Film = 0.001f;
+
+    /// <summary>From the edge over the frame into a groove, and up onto the panel.</summary>
+    private static readonly (float Out, float Forward)[] DoorProfile =
+    [
+        (0, 0),
+        (0, Thickness - 0.004f),
+        (-0.004f, Thickness),
+        (-0.052f, Thickness),
+        (-0.058f, Thickness - 0.013f),
+        (-0.066f, Thickness - 0.014f),
+        (-0.092f, Thickness - 0.003f),
+    ];
+
+    private static readonly (float Out, float Forward)[] DrawerProfile =
+    [
+        (0, 0),
+        (0, Thickness - 0.01f),
+        (-0.01f, Thickness - 0.007f),
+        (-0.014f, Thickness),
+    ];
+
     public static Shape TurnedLeg(float height, float radius = 0.035f)
     {
         (float Radius, float Y)[] profile =
@@ -51,27 +77,95 @@ public static class Fittings
         );
 
     /// <summary>Stands on the origin with its back at z = 0.</summary>
-    /// <param name="knobSide">-1 for a knob on the left, 1 on the right.</param>
-    public static Model PanelledDoor(float width, float height, Finish paint, int knobSide = 1) =>
-        new Model()
-            .Add(Box(width, height, 0.022f, round: 0.008f).At(z: -0.011f), paint)
-            .Add(Card(width - 0.11f, height - 0.11f).At(0, height / 2, -0.023f), paint.Darker(0.2f))
-            .Add(Box(width - 0.135f, height - 0.135f, 0.02f).At(0, 0.0675f, -0.022f), paint)
-            .Add(Knob().At(knobSide * (width / 2 - 0.03f), height * 0.65f, -0.022f), Palette.Brass);
+    /// <param name="knobSide">-1 for a knob on the left, 1 on the right. It hangs on the other.</param>
+    public static Model PanelledDoor(float width, float height, Colour paint, int knobSide = 1)
+    {
+        const float Hinge = 0.055f;
+        var knob = new Vector3(knobSide * (width / 2 - 0.03f), height * 0.65f, -Thickness);
+        return Front(width, height, paint, DoorProfile, isUpright: true)
+            .Add(Wear(0.025f, 0.055f, paint), knob + new Vector3(0, -0.012f, -Film))
+            .Add(Disc(0.021f, sides: 12).Facing().At(knob + new Vector3(0, 0, -2 * Film)), Palette.Brass.Darker())
+            .Add(Knob().At(knob), Palette.Brass)
+            .Add(
+                Cylinder(0.006f, Hinge, sides: 6)
+                    .Row(2, y: height * 0.74f)
+                    .At(-knobSide * (width / 2 + 0.003f), (height - Hinge) / 2, -Thickness + 0.003f),
+                Palette.Brass
+            );
+    }
 
     /// <summary>Stands on the origin with its back at z = 0.</summary>
-    public static Model DrawerFront(float width, float height, Finish paint) =>
-        new Model()
-            .Add(Box(width, height, 0.024f, round: 0.01f).At(z: -0.012f), paint)
-            .Add(Knob().At(0, height / 2, -0.024f).Row(width > 0.6f ? 2 : 1, x: width / 2), Palette.Brass);
+    public static Model DrawerFront(float width, float height, Colour paint)
+    {
+        var knobs = width > 0.6f ? 2 : 1;
+        var model = Front(width, height, paint, DrawerProfile, isUpright: false);
+        for (var i = 0; i < knobs; i++)
+        {
+            var knob = new Vector3((i - (knobs - 1) / 2f) * width / 2, height / 2, -Thickness);
+            model
+                .Add(Wear(0.05f, MathF.Min(0.03f, height * 0.3f), paint), knob + Vector3.Back * Film)
+                .Add(Disc(0.021f, sides: 12).Facing().At(knob + Vector3.Back * (2 * Film)), Palette.Brass.Darker())
+                .Add(Knob().At(knob), Palette.Brass);
+        }
+        return model;
+    }
 
-    /// <summary>A framed panel on both flanks of a cupboard that stands on the origin, flush with them.</summary>
-    public static Model Flanks(float width, float height, float depth, Finish paint) =>
-        new Model()
-            .Add(Flank(width / 2 + 0.001f, height - 0.12f, depth - 0.12f), paint.Darker(0.2f))
-            .Add(Flank(width / 2 + 0.002f, height - 0.145f, depth - 0.145f), paint);
+    /// <summary>A framed panel on both flanks of a cupboard that stands on the origin.</summary>
+    public static Model Flanks(float width, float height, float depth, Finish paint)
+    {
+        var (tall, deep) = (height - 0.12f, depth - 0.12f);
+        return new Model()
+            .Add(OnFlanks(Card(deep, tall), width / 2 + Film), paint.Lengthwise())
+            .Add(
+                OnFlanks(Moulding(deep, tall, [(0.004f, 0), (0, 0.008f), (-0.009f, 0.007f), (-0.018f, 0)]), width / 2),
+                paint
+            );
+    }
 
-    private static Shape Flank(float x, float height, float depth) => Card(depth, height).Turned(y: -90).At(x).Paired();
+    private static Shape OnFlanks(Shape panel, float x) => panel.Turned(y: -90).At(x).Paired();
+
+    /// <summary>A board with its frame and panel cut out of one piece, before the dark slit that it leaves round itself.</summary>
+    /// <param name="isUpright">The panel's grain is.</param>
+    private static Model Front(
+        float width,
+        float height,
+        Colour paint,
+        (float Out, float Forward)[] profile,
+        bool isUpright
+    )
+    {
+        const float Slit = 0.004f;
+        var wood = Patterns.Wood(paint);
+        var (grain, laid) = (1 / wood.Repeat, wood with { Repeat = 0 });
+        var (inset, raised) = profile[^1];
+        var panel = new Vector2(width + 2 * inset, height + 2 * inset);
+        return new Model()
+            .Add(Card(width + 2 * Slit, height + 2 * Slit).At(0, height / 2, -Film), paint.Darker(0.6f))
+            .Add(
+                Moulding(width, height, profile).Mapped(uv => uv * grain).At(y: height / 2),
+                laid,
+                // Dust and shadow gather in what is cut in.
+                at => Colour.White.Darker(0.42f * Scalar.InverseLerp(Thickness - 0.002f, Thickness - 0.014f, -at.Z))
+            )
+            .Add(
+                Card(panel.X, panel.Y)
+                    .Mapped(uv => isUpright ? new Vector2(uv.Y * panel.Y, uv.X * panel.X) * grain : uv * panel * grain)
+                    .At(0, height / 2, -raised),
+                laid
+            );
+    }
+
+    /// <summary>Where hands and paws have rubbed the paint off the wood.</summary>
+    private static Model Wear(float reachX, float reachY, Colour paint) =>
+        new Model().Add(
+            Lathe([(1, 0), (0.55f, 0), (0, 0)], sides: 12).Facing().Scaled(reachX, reachY, 1),
+            at =>
+                Colour.Lerp(
+                    Colour.Lerp(paint, Palette.Pine, 0.6f),
+                    paint,
+                    Scalar.InverseLerp(0.5f, 1, new Vector2(at.X / reachX, at.Y / reachY).Length())
+                )
+        );
 
     /// <summary>A lace mat that lies on the origin.</summary>
     public static Model Doily(float radius = 0.14f) =>

@@ -78,7 +78,7 @@ public static class KitchenUnits
             .Add(Block(bays * Bay, Plinth, Depth - 0.06f).At(z: 0.03f), paint.Darker(0.4f))
             .Add(Box(bays * Bay, height - Plinth, Depth).At(y: Plinth), paint.Darker(0.14f))
             .Add(
-                Fittings.Flanks(bays * Bay, height - Plinth, Depth, paint.Darker(0.07f)),
+                Fittings.Flanks(bays * Bay, height - Plinth, Depth, Patterns.Wood(paint.Darker(0.07f))),
                 new Vector3(0, (height + Plinth) / 2, 0)
             )
             .Solid(Block(bays * Bay, height, Depth + 0.04f).At(z: -0.02f));

@@ -208,7 +208,7 @@ public static class Storage
         var model = Carcass(width, height, Depth, colour, colour);
         for (var i = 0; i < drawers; i++)
             model.Add(
-                Fittings.DrawerFront(width - 0.08f, Drawer - 0.02f, Patterns.Wood(colour.Lighter(0.12f))),
+                Fittings.DrawerFront(width - 0.08f, Drawer - 0.02f, colour.Lighter(0.12f)),
                 new Vector3(0, Feet + 0.03f + i * Drawer, -Depth / 2)
             );
         return Prop.Named("Chest of drawers").Looks(model).Fixed().WithLedge(height);
@@ -236,7 +236,7 @@ public static class Storage
             .Add(Fittings.BunFoot(Feet + 0.005f).AtCorners(width / 2 - 0.07f, depth / 2 - 0.07f), Palette.Walnut)
             .Add(Box(width, height - Feet - Board, depth).At(y: Feet), body.Darker(0.14f))
             .Add(
-                Fittings.Flanks(width, height - Feet - Board, depth, body.Darker(0.07f)),
+                Fittings.Flanks(width, height - Feet - Board, depth, Patterns.Wood(body.Darker(0.07f))),
                 new Vector3(0, (height + Feet - Board) / 2, 0)
             )
             .Add(
