@@ -25,6 +25,9 @@ public static class Cookers
     private const float PanelZ = 0.24f;
     private const float OpenKnob = 172;
 
+    /// <summary>Of a gas ring's flame.</summary>
+    private const int Tongues = 12;
+
     private static readonly Vector3[] Rings =
     [
         new(-0.145f, Top, -0.165f),
@@ -46,7 +49,7 @@ public static class Cookers
                     Block(0.008f, 0.025f, 0.07f).At(z: 0.08f).Around(4).At(ring.WithY(Top - 0.025f)),
                     Palette.Charcoal.Glossy()
                 )
-                .Add(Torus(0.112f, 0.005f).At(ring.WithY(Top - 0.018f)), Palette.Charcoal.Glossy());
+                .Add(Torus(0.112f, 0.005f, sides: 24).At(ring.WithY(Top - 0.018f)), Palette.Charcoal.Glossy());
         var cooker = WithOven("Gas cooker", model, enamel ?? Palette.Cream);
         var hobs = cooker.AddHobs(ring => new Hob { Flames = [ring.AddGasFlame()] });
         var igniter = cooker.SilentButton(
@@ -235,15 +238,20 @@ public static class Cookers
 
     private static HobFlame AddGasFlame(this Prop ring)
     {
-        var tongue = Lathe([(0, 0), (0.24f, 0.22f), (0.2f, 0.6f), (0, 1.5f)], sides: 6)
-            .Turned(x: 38)
-            .At(z: 1.15f)
-            .Around(14);
-        var model = new Model().Add(
-            tongue,
-            HeatMaterials.GasFlame,
-            at => Colour.Lerp(Colour.Hex(0x8FE3FF), Colour.Hex(0x2F62FF), at.Y * 1.5f).WithAlpha(0.85f)
+        // Out of its hole in the burner's side, and up.
+        var tongue = Tube(
+            [new(0, 0.05f, 0.95f), new(0, 0.2f, 1.3f), new(0, 0.6f, 1.5f), new(0, 1.05f, 1.52f), new(0, 1.5f, 1.45f)],
+            along => 0.2f * MathF.Sqrt(along + 0.04f) * MathF.Pow(1 - along, 0.7f) * 1.9f,
+            steps: 2,
+            sides: 6
         );
+        var model = new Model();
+        for (var i = 0; i < Tongues; i++)
+            model.Add(
+                tongue.Scaled(1, i % 2 == 0 ? 1 : 0.72f, 1).Turned(y: 360f * i / Tongues),
+                HeatMaterials.GasFlame,
+                at => Colour.Lerp(Colour.Hex(0x2A5BFF), Colour.Hex(0x7A6BFF), at.Y - 0.4f)
+            );
         var flame = ring.Part("Flame", model.Floating(), Vector3.Down * 0.014f);
         flame.Transform.LocalScale = new(Hob.FullFlame);
         return flame.SceneObject.Add<HobFlame>();
