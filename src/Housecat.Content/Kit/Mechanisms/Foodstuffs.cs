@@ -81,10 +81,11 @@ public static class Foodstuffs
     }
 
     /// <summary>A knife cuts it into slices, which are food too, and edible if it is.</summary>
-    public static Prop Cuts(this Prop food, int into, Colour inside)
+    /// <param name="layers">Its colour inside, by the place in its model, if it isn't the same throughout.</param>
+    public static Prop Cuts(this Prop food, int into, Colour inside, Func<Vector3, Colour>? layers = null)
     {
         var (type, crumbs) = (food.Get<Food>().FoodType, food.SceneObject.Get<DissolveTeleporter>()?.DissolveColor);
-        food.Slices(into, inside).Tagged<KnifeHitInteractable>();
+        food.Slices(into, inside, layers).Tagged<KnifeHitInteractable>();
         foreach (var slice in food.Pieces)
         {
             slice.Rigidbody.AngularDrag = 4;

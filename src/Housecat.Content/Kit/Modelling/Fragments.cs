@@ -15,26 +15,60 @@ internal sealed class Fragments
     /// <summary>Each piece's mesh is centred on its own origin, and keeps the whole's sub-meshes.</summary>
     /// <param name="isSliced">Parallel cuts, as by a knife, instead of cracks at all angles.</param>
     /// <param name="wall">Metres of it round what is hollow, though modelled as a solid.</param>
+    /// <param name="layers">The colour inside by its place, if it isn't the same throughout.</param>
     public static (Mesh Mesh, Vector3 Centre)[] Of(
         Mesh whole,
         int count,
         Colour inside,
         bool isSliced,
-        float wall = 0
+        float wall = 0,
+        Func<Vector3, Colour>? layers = null
     ) =>
         Shared<(Mesh, Vector3)[]>.Get(
-            (whole, count, inside, isSliced, wall),
+            (whole, count, inside, isSliced, wall, layers),
             () =>
                 new Fragments().Cut(
                     wall == 0 ? whole : Walls.Hollow(whole, wall, inside),
                     count,
                     inside,
-                    isSliced ? LongestAxis(whole) : null
+                    isSliced ? LongestAxis(whole) : null,
+                    layers
                 )
         );
 
-    private (Mesh, Vector3)[] Cut(Mesh whole, int count, Colour inside, Vector3? grain) =>
-        [.. Split(whole, count, inside, grain, new SeededRandom(count)).SelectMany(Together).Select(Centred)];
+    private (Mesh, Vector3)[] Cut(
+        Mesh whole,
+        int count,
+        Colour inside,
+        Vector3? grain,
+        Func<Vector3, Colour>? layers
+    ) =>
+        [
+            .. Split(whole, count, inside, grain, new SeededRandom(count))
+                .Select(piece => layers is null ? piece : Layered(piece, inside, layers))
+                .SelectMany(Together)
+                .Select(Centred),
+        ];
+
+    /// <summary>Each layer is a shape of its own, so no triangle of a cut face reaches from one into another.</summary>
+    private Mesh Layered(Mesh piece, Colour inside, Func<Vector3, Colour> layers)
+    {
+        _builder.Clear();
+        _builder.AppendSubMeshes([piece], piece.SubMeshes.Length);
+        var vertices = _builder.Vertices;
+        var indices = _builder.Indices;
+        for (var i = 0; i < indices.Length; i += 3)
+        {
+            var corners = indices.Slice(i, 3);
+            var middle = Vector3.Zero;
+            foreach (var corner in corners)
+                middle += vertices[corner].Position / 3;
+            foreach (var corner in corners)
+                if (vertices[corner].Colour == (Colour32)inside)
+                    vertices[corner].Colour = layers(middle);
+        }
+        return _builder.ToMesh();
+    }
 
     private IEnumerable<Mesh> Split(Mesh mesh, int count, Colour inside, Vector3? grain, SeededRandom random)
     {

@@ -23,17 +23,19 @@ public sealed partial class Prop
     /// <param name="inside">The colour of the broken edges.</param>
     /// <param name="wall">Metres of it round what is hollow, though modelled as a solid.</param>
     /// <param name="isRubble">No paw takes its pieces, so that they don't get in the way of what was inside.</param>
+    /// <param name="layers">The colour of the broken edges by their place in the model, if it isn't the same throughout.</param>
     public Prop Breaks(
         int into = 6,
         float atSpeed = 2.1f,
         Colour? inside = null,
         PartingType by = PartingType.Break,
         float wall = 0,
-        bool isRubble = false
+        bool isRubble = false,
+        Func<Vector3, Colour>? layers = null
     )
     {
         var edges = inside ?? Palette.Linen;
-        var meshes = Fragments.Of(Renderer.Mesh!, into, edges, isSliced: by == PartingType.Cut, wall);
+        var meshes = Fragments.Of(Renderer.Mesh!, into, edges, isSliced: by == PartingType.Cut, wall, layers);
         var body = thing.Get<Rigidbody>();
         var mass = MathF.Max((body?.Mass ?? 0) / into, LightestPiece);
         var kind = by == PartingType.Cut ? InteractionObject.VegetablePiece : InteractionObject.None;
@@ -112,7 +114,8 @@ public sealed partial class Prop
     }
 
     /// <summary>A knife cuts it into slices along its length; no fall breaks it.</summary>
-    public Prop Slices(int into, Colour inside) => Breaks(into, inside: inside, by: PartingType.Cut).Tagged<Cutable>();
+    public Prop Slices(int into, Colour inside, Func<Vector3, Colour>? layers = null) =>
+        Breaks(into, inside: inside, by: PartingType.Cut, layers: layers).Tagged<Cutable>();
 
     private Rigidbody AddPiece(Mesh mesh, Vector3 centre, float mass, InteractionObject kind, bool isRubble)
     {

@@ -84,15 +84,21 @@ public static class Pantry
             crumbs: Palette.Pine
         );
 
-    public static Prop Cake() =>
-        Foodstuffs
+    public static Prop Cake()
+    {
+        // Where each layer begins.
+        const float Jam = 0.028f,
+            Sponge = 0.038f,
+            Icing = 0.064f;
+        return Foodstuffs
             .Make(
                 "Cake",
                 FoodType.Cake,
                 new Model()
-                    .Add(Cylinder(0.11f, 0.07f, round: 0.006f), Palette.Pine.Cookable())
-                    .Add(Cylinder(0.113f, 0.012f).At(y: 0.025f), Palette.Berry.Cookable())
-                    .Add(Cylinder(0.116f, 0.03f, round: 0.012f).At(y: 0.06f), Palette.Pink.Cookable())
+                    .Add(Cylinder(0.11f, Jam, round: 0.004f), Palette.Pine.Cookable())
+                    .Add(Cylinder(0.113f, Sponge - Jam, round: 0.003f).At(y: Jam), Palette.Berry.Cookable())
+                    .Add(Cylinder(0.11f, Icing - Sponge).At(y: Sponge), Palette.Pine.Cookable())
+                    .Add(Cylinder(0.116f, 0.09f - Icing, round: 0.011f).At(y: Icing), Palette.Pink.Cookable())
                     .Add(
                         Lathe(
                                 [(0.016f, 0), (0.018f, 0.006f), (0.0125f, 0.015f), (0.005f, 0.023f), (0, 0.03f)],
@@ -107,7 +113,17 @@ public static class Pantry
                 crumbs: Palette.Butter,
                 mass: 1
             )
-            .Cuts(4, Palette.Butter);
+            .Cuts(
+                4,
+                Palette.Butter,
+                at =>
+                    at.Y < Jam ? Palette.Butter
+                    : at.Y < Sponge ? Palette.Berry
+                    : at.Y < Icing ? Palette.Butter
+                    : at.Y < 0.09f ? Palette.Pink.Lighter(0.35f)
+                    : Palette.China
+            );
+    }
 
     /// <summary>One piece of dry food.</summary>
     public static Prop CatFood() =>

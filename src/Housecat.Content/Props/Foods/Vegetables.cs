@@ -34,13 +34,37 @@ public static class Vegetables
                 Palette.Butter,
                 slices: 3,
                 new Model()
-                    .Add(
-                        Blob(0.13f, 0.07f, 0.085f, 0.2f, sides: 20).Lumpy(0.07f).Standing(),
-                        Palette.Cardboard.Cookable()
-                    )
-                    .Add(Sphere(0.005f, sides: 6).At(0.02f, 0.06f, -0.024f).Around(3), Palette.Walnut.Cookable())
+                    .Add(Blob(0.13f, 0.07f, 0.085f, sides: 24).Warped(Kidney).Standing(), Palette.Cardboard.Cookable())
+                    .Add(Eyes(), Palette.Cardboard.Darker(0.4f).Cookable())
             )
             .With(new FriedLook { _mesh = chips.ToMesh(), _materials = chips.Materials });
+    }
+
+    /// <summary>One end thicker than the other, and bent round a hollow.</summary>
+    private static Vector3 Kidney(Vector3 at)
+    {
+        var along = at.X / 0.065f;
+        var girth = 1 - 0.1f * along;
+        return new(at.X, at.Y * girth + 0.003f * MathF.Sin(along * 2.4f + 1), at.Z * girth + 0.011f * along * along);
+    }
+
+    /// <summary>The dimples that a potato sprouts from.</summary>
+    private static Shape Eyes()
+    {
+        Vector3[] places =
+        [
+            new(0.02f, 0.063f, 0.002f),
+            new(-0.03f, 0.062f, 0.012f),
+            new(0.026f, 0.045f, -0.027f),
+            new(-0.014f, 0.038f, -0.041f),
+        ];
+        return Sphere(1, sides: 8)
+            .Copied(
+                Array.ConvertAll(
+                    places,
+                    place => Matrix4x4.TRS(place, Quaternion.Identity, new Vector3(0.0055f, 0.0028f, 0.0036f))
+                )
+            );
     }
 
     public static Prop Carrot() =>

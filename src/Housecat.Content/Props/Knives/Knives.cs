@@ -31,7 +31,8 @@ public static class Knives
             .Looks(model.Glossy())
             .With(blade)
             .Body(0.5f, InteractionObject.ChiefKnife, SurfaceMaterial.Metal)
-            .Grabbable(new(0, 0, -0.07f))
+            // Raised, or a blade that points ahead would look like a stub.
+            .Grabbable(new(0, 0, -0.07f), lean: -42)
             .With(new Knife { BladeCollider = blade })
             .Tagged<HitAnimationAsKnifeTag>();
     }
