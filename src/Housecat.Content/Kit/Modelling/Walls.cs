@@ -28,6 +28,7 @@ internal static class Walls
 
         var builder = new MeshBuilder();
         builder.Append(solid, Matrix4x4.Identity, subMesh: 0);
+        KeepOut(builder.Vertices, index => roomy.Contains(bodies.Of(index)), wall);
         var inner = new int[places.Length];
         Array.Fill(inner, -1);
         for (var i = 0; i < solid.IndexCount; i += 3)
@@ -52,6 +53,28 @@ internal static class Walls
                     inside
                 );
             return inner[place];
+        }
+    }
+
+    /// <summary>Snouts and eyes are sunk into the body: from within, they would stand out of its wall.</summary>
+    private static void KeepOut(Span<Vertex> vertices, Func<int, bool> isRoomy, float wall)
+    {
+        var surface = new List<Vertex>();
+        for (var i = 0; i < vertices.Length; i++)
+            if (isRoomy(i))
+                surface.Add(vertices[i]);
+        if (surface.Count == 0)
+            return;
+
+        for (var i = 0; i < vertices.Length; i++)
+        {
+            if (isRoomy(i))
+                continue;
+            var at = vertices[i].Position;
+            var nearest = surface.MinBy(point => Vector3.DistanceSquared(point.Position, at));
+            var depth = Vector3.Dot(nearest.Position - at, nearest.Normal) - wall / 2;
+            if (depth > 0)
+                vertices[i].Position += nearest.Normal * depth;
         }
     }
 
