@@ -7,7 +7,8 @@
 #pragma default _ZOffset -1
 
 #ifdef VERTEX
-void main() { gl_Position = toClip(inFront(toWorld(inPosition))); }
+// Farther than the line, or the mask would end a pixel before it where something hides the thing: a dotted line across both.
+void main() { gl_Position = toClip(inFront(toWorld(inPosition), headroom * 1.5)); }
 #endif
 
 #ifdef FRAGMENT

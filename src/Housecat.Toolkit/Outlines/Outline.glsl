@@ -23,7 +23,7 @@ void main() {
 #endif
     clip.xy += outward / max(length(outward), 1e-9) * pixels * 2.0 * targetSize.zw;
     // One that fades out may have just gone behind a shelf.
-    vec4 nearer = toClip(mix(world, inFront(world), _ActivateState));
+    vec4 nearer = toClip(mix(world, inFront(world, headroom), _ActivateState));
     gl_Position = vec4(clip.xy, nearer.z / nearer.w * clip.w, clip.w);
 }
 #endif

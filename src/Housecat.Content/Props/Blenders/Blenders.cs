@@ -8,6 +8,7 @@ using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Articulations;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
+using Housecat.Game.Cat.Aiming;
 using Housecat.Game.Props.Attachers;
 using Housecat.Game.Props.Blenders;
 using Housecat.Game.Props.Blenders.Mincers;
@@ -147,7 +148,8 @@ public static class Blenders
                         Palette.Charcoal.Glossy()
                     )
             )
-            .AsKey(0.8f, InteractionObject.Glass, SurfaceMaterial.Glass);
+            .AsKey(0.8f, InteractionObject.Glass, SurfaceMaterial.Glass)
+            .Tagged<InteractableOutlineConnection>();
         cup.HoldsLiquid(0.046f, 0.018f, 0.061f, Tall, Palette.Pink, 0);
         cup.With(
                 new BlenderCup

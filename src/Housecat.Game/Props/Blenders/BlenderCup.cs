@@ -1,7 +1,9 @@
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
+using Housecat.Game.Cat.Aiming;
 using Housecat.Game.World.Surfaces;
+using Housecat.Toolkit.Outlines;
 
 namespace Housecat.Game.Props.Blenders;
 
@@ -81,6 +83,15 @@ public sealed class BlenderCup : Behaviour
         _capSurfaceMarker = isSeated ? cap : null;
         _blockedUntil = Time.Now + BlockTime;
         cap.ObjectActivityController?.IsCatPresensDependent = !isSeated && !cap.IsCarried;
+
+        // One line goes round both, since the paw takes both.
+        if (Get<InteractableOutlineConnection>() is { } connection && cap.Get<OutlineRenderer>() is { } outline)
+        {
+            if (isSeated)
+                connection.AddConnectedOutline(outline);
+            else
+                connection.RemoveConnectedOutline(outline);
+        }
         Physics.IgnoreCollisions(cap.SurfaceColliders, GetAllInChildren<Collider>(), isSeated);
     }
 }
