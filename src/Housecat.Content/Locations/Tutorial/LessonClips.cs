@@ -231,18 +231,38 @@ public static class LessonClips
             y,
             cat =>
             {
-                var (fur, swing) = (Palette.Orange, 2.5f * float.SinPi(stride * 2));
+                var (fur, stripe, swing) = (
+                    Palette.Orange,
+                    Palette.Orange.Darker(0.28f),
+                    2.5f * float.SinPi(stride * 2)
+                );
                 cat.Path("M-7 -9 Q-14 -10 -12 -18", fur, outline: 2.6f)
-                    .Line(-4, -6, -4 - swing, -1.3f, fur.Darker(), 2.6f)
-                    .Line(3, -6, 3 + swing, -1.3f, fur.Darker(), 2.6f)
-                    .Line(-6, -6, -6 + swing, -1.3f, fur, 2.6f)
-                    .Line(5, -6, 5 - swing + 10 * reach, -1.3f - 5 * reach, fur, 2.6f)
-                    .Oval(0, -8, 8.5f, 4.4f, fur)
-                    .Path("M4.5 -15 L5 -21 L8.5 -17 M9.5 -17 L13 -21 L13.5 -14 Z", fur)
-                    .Oval(9, -13, 5.2f, 4.6f, fur)
-                    .Oval(11.2f, -11, 2.6f, 1.8f, Palette.China)
-                    .Oval(8.6f, -13.8f, 0.8f, isAsleep ? 0.25f : 1.1f, Palette.Ink)
-                    .Oval(12.2f, -13.8f, 0.8f, isAsleep ? 0.25f : 1.1f, Palette.Ink);
+                    .Line(-12, -17, -12, -18.4f, Palette.China, 2.6f);
+                Leg(-4, -swing, 0, fur.Darker());
+                Leg(3, swing, 0, fur.Darker());
+                Leg(-6, swing, 0, fur);
+                Leg(5, 10 * reach - swing, 5 * reach, fur);
+                cat.Oval(0, -8, 8.5f, 4.4f, fur)
+                    .Path("M-5 -11.3 l0.8 3.6 M-2 -12 l0.6 4 M1 -12 l0.4 3.6", stripe, outline: 1)
+                    .Path("M4.2 -14.5 L4.6 -21.5 L9 -17.6 M9.6 -17.6 L13.6 -21.5 L14.2 -14 Z", fur)
+                    .Path("M5.6 -17 L5.7 -19.6 L7.6 -17.8 Z M11.2 -17.8 L12.9 -19.6 L13 -17 Z", Palette.Pink)
+                    .Oval(9.2f, -13.2f, 6.2f, 5.2f, fur)
+                    .Path("M9.3 -18.2 v2 M7.7 -18 l0.3 1.5 M10.9 -18 l-0.3 1.5", stripe, outline: 0.7f)
+                    .Oval(10, -10.4f, 3.2f, 2, Palette.China);
+                foreach (var eye in (ReadOnlySpan<float>)[7, 12.4f])
+                {
+                    if (isAsleep)
+                        cat.Path($"M{eye - 1.5f} -13.6 q1.5 1.7 3 0", Palette.Ink, outline: 0.7f);
+                    else
+                        cat.Oval(eye, -13.8f, 1.45f, 1.9f, Palette.Ink)
+                            .Circle(eye + 0.45f, -14.6f, 0.6f, Palette.China);
+                }
+                cat.Path("M9.1 -11.9 h1.8 l-0.9 1.1 Z", Palette.Coral)
+                    .Path("M8.6 -10 q0.7 0.7 1.4 0 q0.7 0.7 1.4 0", Palette.Ink, outline: 0.4f);
+
+                void Leg(float hip, float ahead, float raised, Colour colour) =>
+                    cat.Line(hip, -6, hip + ahead, -1.3f - raised, colour, 2.6f)
+                        .Circle(hip + ahead + 0.3f, -1.2f - raised, 1.4f, Palette.China);
             },
             turn
         );
