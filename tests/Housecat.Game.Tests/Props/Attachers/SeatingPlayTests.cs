@@ -1,4 +1,5 @@
 using Housecat.Content.Props;
+using Housecat.Engine.Maths;
 using Housecat.Game.Events;
 using Housecat.Game.Props.Attachers;
 using Housecat.Game.Props.Doors;
@@ -24,7 +25,7 @@ public sealed class SeatingPlayTests
 
         game.Player.StandBy(key.SceneObject).Interact().StandBy(keyhole).Interact().Wait(1f);
         Assert.True(door.IsOpened);
-        Assert.True(door._door.LocalPosition.Y > 0.3f);
+        Assert.InRange(door._door.LocalRotation.EulerAngles.Y, 100, 120);
         Near.Equal(keyhole.LockTransform.Position, key.Transform.Position);
 
         game.Player.Interact(key.SceneObject).Wait(1f);
