@@ -24,18 +24,20 @@ public static partial class Patterns
             metal,
             metres: 0.5f,
             page =>
-                page.Fill(Plain.Darker(0.03f))
+                page.Fill(Plain.Darker(0.05f))
+                    .Scatter(12, 24, dull => dull.Oval(0, 0, 20, 2.6f, Palette.Ink.WithAlpha(0.035f)), maxTurn: 2)
+                    .Scatter(12, 24, sheen => sheen.Oval(0, 0, 22, 1.8f, Plain.WithAlpha(0.4f)), maxTurn: 2)
                     .Scatter(
-                        260,
+                        320,
                         22,
-                        line => line.Line(-20, 0, 20, 0, Palette.Ink.WithAlpha(0.045f), 0.25f),
+                        line => line.Line(-20, 0, 20, 0, Palette.Ink.WithAlpha(0.075f), 0.25f),
                         maxTurn: 0.6f
                     )
                     .Scatter(200, 22, line => line.Line(-18, 0, 18, 0, Plain.WithAlpha(0.3f), 0.25f), maxTurn: 0.6f)
                     .Scatter(
-                        24,
+                        40,
                         9,
-                        scratch => scratch.Path("M-8 0 Q0 -1.6 8 0", Palette.Ink.WithAlpha(0.07f), 0.2f),
+                        scratch => scratch.Path("M-8 0 Q0 -1.6 8 0", Palette.Ink.WithAlpha(0.13f), 0.2f),
                         maxTurn: 60
                     ),
             Fine

@@ -27,6 +27,7 @@ vec3 woven(vec3 cloth) {
     vec2 at = weave.xy;
     vec2 perPixel = fwidth(at);
     float size = max(perPixel.x, perPixel.y);
+    float slanting = max(size, fwidth(at.x + at.y));
 
     float leg = abs(fract(at.x) * 2.0 - 1.0);
     float loop = abs(fract(at.y + leg * 0.6) * 2.0 - 1.0);
@@ -42,7 +43,7 @@ vec3 woven(vec3 cloth) {
     vec2 stitch = abs(vec2(fract(at.x) - 0.5, at.y - 0.26)) - vec2(0.3, 0.035);
     float sewn = smoothstep(size, -size, stitch.x) * smoothstep(perPixel.y, -perPixel.y, stitch.y) * isFabric(7.0);
 
-    cloth *= mix(vec3(1.0), Groove, groove * clamp(1.7 - 5.0 * size, 0.0, 0.8));
+    cloth *= mix(vec3(1.0), Groove, groove * clamp(1.5 - 5.0 * slanting, 0.0, 0.8));
     cloth *= 1.0 + isFabric(8.0) * (0.42 * strokes(at.x, at.y) - 0.22) * smoothstep(0.8, 0.35, perPixel.x);
     return mix(cloth, mix(Spot, cloth * Groove, isLace), max(spot, max(stripe, sewn)));
 }
