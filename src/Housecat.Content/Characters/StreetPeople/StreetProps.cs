@@ -10,15 +10,16 @@ namespace Housecat.Content.Characters.StreetPeople;
 /// <summary>What the passers-by hold, each with its origin in the fist, and what rises from it.</summary>
 internal static class StreetProps
 {
-    public static Vector3 CigaretteTip => new(0, -0.02f, 0.13f);
+    public static Vector3 CigaretteTip => new(0, -0.02f, -0.07f);
 
     public static Vector3 CupRim => new(-0.085f, 0, 0.04f);
 
+    /// <summary>Its filter is what the raised fist brings to the lips.</summary>
     public static Model Cigarette() =>
         new Model()
             .Floating()
-            .Add(Rod(new(0, -0.02f, -0.1f), new(0, -0.02f, -0.04f), 0.009f, sides: 6), Palette.Orange)
-            .Add(Rod(new(0, -0.02f, -0.04f), CigaretteTip, 0.009f, sides: 6), Palette.China)
+            .Add(Rod(new(0, -0.02f, 0.1f), new(0, -0.02f, 0.05f), 0.009f, sides: 6), Palette.Orange)
+            .Add(Rod(new(0, -0.02f, 0.05f), CigaretteTip, 0.009f, sides: 6), Palette.China)
             .Add(Sphere(0.011f, sides: 6).At(CigaretteTip), Palette.Tomato);
 
     public static Model Cup() =>

@@ -10,9 +10,10 @@ namespace Housecat.Content.Props;
 /// <summary>What bounds a garden. Each runs along X, centred on its origin.</summary>
 public static class Fences
 {
+    /// <summary>Low enough for a cat to hop over.</summary>
     public static Prop Picket(float length = 2.4f, Colour? paint = null)
     {
-        const float Height = 0.75f,
+        const float Height = 0.5f,
             Pitch = 0.2f;
         var colour = Patterns.Wood(paint ?? Palette.China).Lengthwise();
         var (pales, posts) = ((int)(length / Pitch), (int)(length / 2.4f) + 2);
@@ -21,15 +22,15 @@ public static class Fences
             0.02f
         );
         var post = new Model()
-            .Add(Block(0.1f, 0.85f, 0.1f).Row(posts, x: length / (posts - 1)), colour)
+            .Add(Block(0.1f, 0.57f, 0.1f).Row(posts, x: length / (posts - 1)), colour)
             .Add(
-                Cone(0.09f, 0.07f, sides: 4).Turned(y: 45).At(y: 0.85f).Row(posts, x: length / (posts - 1)),
+                Cone(0.09f, 0.07f, sides: 4).Turned(y: 45).At(y: 0.57f).Row(posts, x: length / (posts - 1)),
                 Palette.Sage
             );
         return Prop.Named("Picket fence")
             .Looks(
                 post.Add(pale.Row(pales, x: length / pales).At(z: -0.025f), colour)
-                    .Add(Block(length, 0.06f, 0.03f).Row(2, y: 0.36f).At(y: 0.34f), colour.Darker(0.1f))
+                    .Add(Block(length, 0.06f, 0.03f).Row(2, y: 0.24f).At(y: 0.22f), colour.Darker(0.1f))
                     .Solid(Block(length + 0.1f, Height, 0.1f))
             )
             .Fixed();

@@ -55,6 +55,28 @@ public sealed class LedgeTests
     }
 
     [Theory]
+    [InlineData(0.3f)]
+    [InlineData(0.5f)]
+    [InlineData(0.7f)]
+    public void A_run_and_a_jump_take_the_cat_over_a_picket_fence(float metresBefore)
+    {
+        const float Fence = 2;
+        using var game = new CatGame(scene => scene.Put(Fences.Picket(), 0, 0, Fence));
+        var player = game.Player;
+
+        player.Holding(
+            Key.W,
+            () =>
+            {
+                game.RunUntil(() => player.Position.Z > Fence - metresBefore, withinSeconds: 2);
+                player.Press(Key.Space).Wait(1);
+            }
+        );
+
+        Assert.True(player.Position.Z > Fence + 0.1f);
+    }
+
+    [Theory]
     [InlineData(0.2f)]
     [InlineData(0.4f)]
     [InlineData(0.6f)]
