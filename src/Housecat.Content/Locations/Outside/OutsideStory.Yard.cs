@@ -135,7 +135,7 @@ public static partial class OutsideStory
             "You've been useful, so listen. The key went down the drain in the backyard, and the dog guards the drain. Water won't shift him. You need something sticky.",
             Paying(
                 chapter: 14,
-                new Errand("Blend some juice", new TaskBlenderFill { _types = [typeof(BlenderTag)] })
+                new Errand("Blend some juice", new TaskBlenderFill { _types = [typeof(BlenderTag)], MinFill = 1.5f })
                     .Shown(TaskIcons.Blender, "At the juice bar: a mug under the tap, fruit in the big bowl, press.")
                     .Hint<BlenderHintTag>()
                     .Sets(juice, atOnce: false)

@@ -57,6 +57,7 @@ public static class Hatchways
                     .Add(Torus(0.16f, 0.025f).Facing().At(0, 1.55f, -0.04f), Palette.Steel)
                     .Add(Disc(0.16f).Facing().At(0, 1.55f, -0.043f), Palette.Frost)
                     .Add(Box(0.16f, 0.03f, 0.14f).At(0.3f, 1.02f), Palette.Silver)
+                    .Solid(Block(1.04f, 2.12f, 0.1f))
                     .Glossy()
             )
             .Fixed();

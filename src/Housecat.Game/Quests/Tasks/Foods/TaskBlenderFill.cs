@@ -8,6 +8,7 @@ public sealed class TaskBlenderFill : ListScanTask
     internal Type[] _types = [];
 
     /// <summary>Seconds.</summary>
+    [SetByContent]
     internal float MinFill = 0.5f;
 
     protected override Type[] Tags => _types;
