@@ -27,6 +27,9 @@ public sealed class TrainingDummyDestructablePart : Behaviour
     private bool _canBeDestroyed;
     private int _currentHits;
 
+    /// <summary>Where the paw was.</summary>
+    public event Action<Vector3>? Struck;
+
     public event Action? Destroyed;
 
     private bool IsBroken => _currentHits > _hitsToDestroy;
@@ -51,7 +54,11 @@ public sealed class TrainingDummyDestructablePart : Behaviour
 
     private void SurfaceTouchHandler(SurfaceDetector detector, SurfaceMarker marker)
     {
-        if (IsBroken || !_canBeDestroyed || detector.Speedometer.WorldLinearSpeed <= _hitImpusleThreshold)
+        if (IsBroken || detector.Speedometer.WorldLinearSpeed <= _hitImpusleThreshold)
+            return;
+
+        Struck?.Invoke(detector.Transform.Position);
+        if (!_canBeDestroyed)
             return;
 
         _currentHits++;

@@ -1,5 +1,7 @@
+using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
 using Housecat.Engine.Scenes;
+using Housecat.Engine.Tweening;
 using Housecat.Game.Sound;
 
 namespace Housecat.Game.Props.Gym;
@@ -7,6 +9,10 @@ namespace Housecat.Game.Props.Gym;
 /// <summary>A dummy that gives up a key once all its parts are knocked off.</summary>
 public sealed class TrainingDummyLogic : Behaviour
 {
+    // Degrees and seconds for which it rocks on its post after a punch.
+    private const float RockAngle = 14f;
+    private const float RockTime = 0.9f;
+
     internal SceneObject _visual;
 
     /// <summary>What stands in its place in a save in which it was broken.</summary>
@@ -19,6 +25,7 @@ public sealed class TrainingDummyLogic : Behaviour
     private AudioEventSystem _audioEventSystem;
     private bool _canBeDestroyed;
     private int _destroyedPartsCount;
+    private Tween? _rocking;
 
     public event Action? OnDummyDestroyed;
 
@@ -49,12 +56,26 @@ public sealed class TrainingDummyLogic : Behaviour
     {
         foreach (var part in _destructableParts)
             part.Destroyed += OnPartDestroyed;
+        foreach (var part in _destructableParts.Concat(_destructablePartsLoaded))
+            part.Struck += Rock;
     }
 
     protected override void OnDisable()
     {
         foreach (var part in _destructableParts)
             part.Destroyed -= OnPartDestroyed;
+        foreach (var part in _destructableParts.Concat(_destructablePartsLoaded))
+            part.Struck -= Rock;
+    }
+
+    private void Rock(Vector3 paw)
+    {
+        if (_rocking is { IsDone: false })
+            return;
+
+        var dummy = (_visual.IsActiveSelf ? _visual : _visualLoaded).Transform;
+        var away = dummy.InverseTransformDirection(dummy.Position - paw).WithY(0f).Normalized;
+        _rocking = dummy.PunchRotation(Vector3.Cross(Vector3.Up, away) * RockAngle, RockTime, vibrato: 4).For(this);
     }
 
     private void OnPartDestroyed()
