@@ -9,6 +9,7 @@ using Housecat.Game.Characters.Anatomy.Faces;
 using Housecat.Game.Characters.Anatomy.Ragdolls;
 using Housecat.Game.Characters.Anatomy.Senses;
 using Housecat.Game.Characters.StreetPeople;
+using Housecat.Game.Props.Breaking;
 using Housecat.Game.Props.Fires;
 using Housecat.Game.Props.WaterGuns;
 using Housecat.Game.Sound;
@@ -145,6 +146,20 @@ public sealed class StreetFolkTests : IDisposable
         Assert.True(girl.Module<ActorFace>().IsState(Emotions.Sad));
         Assert.InRange(Ground.Alignment(girl.Body.Forward, _game.Player.Position - girl.Body.Position), -1, -0.8f);
         _game.RunUntil(() => girl.Doing != "Take offence", withinSeconds: 6);
+    }
+
+    [Fact]
+    public void The_tea_man_minds_his_teapot()
+    {
+        var man = Visit(Teaman, metres: 2);
+
+        _game
+            .Scene.FindAll<Breakable>()
+            .MinBy(thing => Vector3.Distance(thing.Transform.Position, man.Body.Position))!
+            .Break();
+
+        man.Await("Take offence", withinSeconds: 0.5f);
+        man.Await("Sit", withinSeconds: 6);
     }
 
     [Fact]

@@ -8,12 +8,12 @@ using static Housecat.Content.Characters.StreetPeople.StreetFacts;
 
 namespace Housecat.Content.Characters.StreetPeople;
 
-/// <summary>What all passers-by mind: water, paws, whatever is thrown at them, and fire.</summary>
+/// <summary>What all passers-by mind: water, paws, whatever is thrown at them or broken beside them, and fire.</summary>
 internal static class StreetReactions
 {
     public static CombineData[] Conclusions =>
         [
-            Offended.WhenAny(Soaked, WasSwiped, SawTooMuchLand),
+            Offended.WhenAny(Soaked, WasSwiped, SawTooMuchLand, HeardCrash),
             Alarmed.WhenAll(FireNearby, !Panicked),
             AtEase.WhenAll(!Fallen, !Offended, !Alarmed),
         ];
@@ -24,6 +24,7 @@ internal static class StreetReactions
         {
             mind.Sense(new SoakedSensor { _state = Soaked, _timeout = PersonSenses.Grudge });
             mind.Sense(new CatSwipeSensor { _state = WasSwiped, _timeout = PersonSenses.Grudge });
+            mind.Sense(new CrashNearbySensor { _state = HeardCrash, _timeout = PersonSenses.Grudge });
             mind.Sense(new FireNearbySensor { _fireNearbyState = FireNearby });
             mind.Sense(new CatThrownObjectSensor());
             mind.Sense(new LitterSensor { justLandedState = SawSomethingLand, tooManyLandedState = SawTooMuchLand });
