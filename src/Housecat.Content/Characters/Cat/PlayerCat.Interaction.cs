@@ -6,6 +6,7 @@ using Housecat.Game.Cat;
 using Housecat.Game.Cat.Aiming;
 using Housecat.Game.Cat.CloseUps;
 using Housecat.Game.Cat.Grabbing;
+using Housecat.Game.Cat.Paws;
 using Housecat.Game.Cat.Swiping;
 using Housecat.Game.Hud.Notes;
 using Housecat.Game.Offers.Rewards;
@@ -128,14 +129,19 @@ public sealed partial class PlayerCat
         AddStruckScenery(holder);
     }
 
-    private static void AddStruckScenery(Prop holder) =>
-        holder.With(
-            new StruckScenery
-            {
-                dust = holder.Burst("Dust", ParticleLook.Puff, Palette.Cream.WithAlpha(0.7f), 0, 0.5f, 0.05f),
-                glints = holder.Burst("Glints", ParticleLook.Star, Palette.China, 0, 0.7f, 0.03f),
-                leaves = holder.Burst("Leaves", ParticleLook.Chip, Palette.Leaf, 0, 0.9f, 0.035f, gravity: 0.3f),
-                drops = holder.Burst("Drops", ParticleLook.Drop, Palette.Frost, 0, 1.4f, 0.03f, gravity: 0.8f),
-            }
-        );
+    private static void AddStruckScenery(Prop holder)
+    {
+        var drops = holder.Burst("Drops", ParticleLook.Drop, Palette.Frost, 0, 1.4f, 0.03f, gravity: 0.8f);
+        holder
+            .With(
+                new StruckScenery
+                {
+                    dust = holder.Burst("Dust", ParticleLook.Puff, Palette.Cream.WithAlpha(0.7f), 0, 0.5f, 0.05f),
+                    glints = holder.Burst("Glints", ParticleLook.Star, Palette.China, 0, 0.7f, 0.03f),
+                    leaves = holder.Burst("Leaves", ParticleLook.Chip, Palette.Leaf, 0, 0.9f, 0.035f, gravity: 0.3f),
+                    drops = drops,
+                }
+            )
+            .With(new WadingSpray { _drops = drops });
+    }
 }

@@ -88,6 +88,23 @@ public sealed class SwipingTests
     }
 
     [Fact]
+    public void Water_splashes_under_a_paw_and_where_the_cat_wades()
+    {
+        using var game = new PawGame(scene => scene.Put(Ponds.Pond(), 0, 0, 0.5f));
+        var heard = game.Hear();
+        var drops = game.Scene.Require<StruckScenery>().drops;
+
+        game.Player.Turn(0, -45).Press(MouseButton.Left).Wait(0.2f);
+        Assert.Contains(game.Sounds.WaterSplash, heard);
+        Assert.True(drops.Count > 0);
+
+        game.Player.Wait(2);
+        Assert.Equal(0, drops.Count);
+        game.Player.Hold(Key.W, 0.3f);
+        Assert.True(drops.Count > 0);
+    }
+
+    [Fact]
     public void What_has_a_wall_right_behind_it_is_swept_aside()
     {
         using var game = new CatGame(scene =>
