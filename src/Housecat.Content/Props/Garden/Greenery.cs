@@ -156,7 +156,14 @@ public static class Greenery
                 Sprays.Tulip(Cup, isInner: true).Scaled(0.82f, 0.97f, 0.82f).Turned(y: 60).Turned(lean).At(top),
                 colour.Darker(0.14f)
             );
-            Add(Cone(0.007f, Cup * 0.66f, sides: 3).Mapped(_ => new(0.25f, 0.12f)).Turned(lean).At(top), Palette.Lemon);
+            Add(
+                Cone(0.007f, Cup * 0.45f, sides: 3)
+                    .At(y: Cup * 0.3f)
+                    .Mapped(_ => new(0.25f, 0.12f))
+                    .Turned(lean)
+                    .At(top),
+                Palette.Lemon
+            );
         }
         return Prop.Named("Tulips").Looks(look).Fixed();
 

@@ -278,7 +278,7 @@ internal static partial class Sprays
     {
         (float Radius, float Y)[] profile =
         [
-            (height * 0.2f, 0),
+            (height * 0.07f, 0),
             (height * 0.45f, height * 0.42f),
             (height * 0.36f, height),
         ];

@@ -13,7 +13,8 @@ void customVertex(inout vec3 position, inout vec3 normal) {
     vec2 away = world.xz - cameraPosition.xz;
     float distance = max(length(away), 0.01);
     float over = clamp(world.y - cameraPosition.y + EyeHeight, 0.0, 0.5);
-    float lean = 1.25 * smoothstep(Reach, 0.08, distance);
+    // No farther: what leans is not turned but sheared, and a cup would be squashed.
+    float lean = 0.8 * smoothstep(Reach, 0.08, distance);
     vec3 shift = vec3(away.x / distance, 0.0, away.y / distance) * sin(lean) * over;
     shift.y = (cos(lean) - 1.0) * over;
     position += shift * mat3(modelMatrix());
