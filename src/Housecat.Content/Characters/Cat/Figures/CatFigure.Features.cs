@@ -201,7 +201,8 @@ internal static partial class CatFigure
                 Head
             );
 
+        // Thinner ones break up into dots two steps away.
         static Shape Hair(Vector3 root, Vector3 bow, Vector3 tip) =>
-            Tube([root, root + bow, root + tip], share => Scalar.Lerp(0.0008f, 0.00015f, share), steps: 5, sides: 3);
+            Tube([root, root + bow, root + tip], share => Scalar.Lerp(0.0012f, 0.0006f, share), steps: 5, sides: 3);
     }
 }

@@ -98,7 +98,7 @@ public sealed class Trousers(Skeleton bones, Trunk hips, float waist, params (fl
 
     /// <summary>A square patch with round corners at the height of the knee.</summary>
     public Shape KneePatch(float size) =>
-        Lathe([(size, -0.002f), (size * 0.97f, 0.0035f), (size * 0.55f, 0.004f), (0, 0.004f)], sides: 16)
+        Lathe([(size, -0.0012f), (size * 0.93f, 0.0012f), (size * 0.55f, 0.0022f), (0, 0.0022f)], sides: 16)
             .Warped(point =>
             {
                 var way = point.XZ.Normalized;
