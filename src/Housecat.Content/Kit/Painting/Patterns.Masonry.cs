@@ -162,6 +162,33 @@ public static partial class Patterns
             Finest
         );
 
+    /// <summary>Breeze blocks under thick paint, knocked and scuffed by what was leant against them.</summary>
+    public static Finish Blockwork(Colour paint) =>
+        Tinted(
+            nameof(Blockwork),
+            paint,
+            metres: 0.84f,
+            page =>
+                Mottle(
+                        Courses(page, 4, 2, gap: 1.3f, Plain.Darker(0.2f), 0.05f, stagger: 0.5f, Plain, worn: 0.5f),
+                        0.03f
+                    )
+                    .Scatter(900, 1, pore => pore.Oval(0, 0, 0.3f, 0.2f, Palette.Ink.WithAlpha(0.07f)))
+                    .Scatter(500, 1, fleck => fleck.Oval(0, 0, 0.3f, 0.16f, Plain.WithAlpha(0.5f)))
+                    .Scatter(
+                        30,
+                        9,
+                        scuff => scuff.Path("M-8 0 Q-3 -0.8 1 -0.2 T8 0.5", Palette.Ink.WithAlpha(0.1f), 0.4f),
+                        maxTurn: 25
+                    )
+                    .Scatter(
+                        14,
+                        2,
+                        chip => chip.Path("M-1.2 0 L-0.4 -0.9 L1 -0.5 L0.8 0.7 L-0.5 0.8 Z", Plain.Darker(0.3f))
+                    ),
+            Fine
+        );
+
     public static Finish Shingles(Colour clay) =>
         Tinted(
             nameof(Shingles),

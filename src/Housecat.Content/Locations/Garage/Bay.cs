@@ -28,7 +28,7 @@ internal static partial class Bay
         RoomStyle.Garage with
         {
             Floor = Patterns.Slabs(Palette.Concrete),
-            Wainscot = Patterns.Plaster(Palette.Slate.Lighter(0.35f)),
+            Wainscot = Patterns.Blockwork(Palette.Slate.Lighter(0.4f)),
             WainscotHeight = 1.1f,
             Trim = Palette.SafetyYellow,
         };

@@ -226,23 +226,17 @@ internal static class CarBodywork
         }
     }
 
-    /// <summary>Grey where it was sound, red where rust has been ground out, and pale where that has been filled.</summary>
+    /// <summary>
+    /// How much rust has been ground out there, how much of that is filled, and how cloudy the primer is. Primer.glsl draws
+    /// its patches with sharp edges, and knows them by their opacity.
+    /// </summary>
     private static Colour Primed(Vector3 at)
     {
-        var (grey, red, filler) = (Palette.Concrete, Palette.Brick.Lighter(0.15f), Palette.Linen);
         var cloud = Noise.Perlin(at.X * 7 + 3, at.Y * 9 + 1);
         var low = Scalar.InverseLerp(0.2f, 0.02f, at.Y + 0.16f * cloud);
-        var rust = Scalar.SmoothStep(
-            0,
-            1,
-            Scalar.InverseLerp(0.62f, 0.75f, Noise.Perlin(at.X * 4.5f + 9, at.Y * 5 + 5) + low * 0.3f)
-        );
-        var filled = Scalar.SmoothStep(
-            0,
-            1,
-            Scalar.InverseLerp(0.16f, 0.11f, Vector2.Distance(at.XY, new(0.18f, 0.15f)))
-        );
-        return Colour.Lerp(Colour.Lerp(grey.Lighter(cloud * 0.16f), red, rust), filler, filled * 0.85f);
+        var rust = Noise.Perlin(at.X * 4.5f + 9, at.Y * 5 + 5) + low * 0.3f;
+        var filled = Vector2.Distance(at.XY, new(0.18f, 0.15f));
+        return new(Scalar.InverseLerp(0.38f, 0.98f, rust), Scalar.InverseLerp(0.27f, 0, filled), cloud, 0.5f);
     }
 
     /// <summary>Hinged at its origin.</summary>

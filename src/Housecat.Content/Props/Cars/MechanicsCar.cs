@@ -1,6 +1,7 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Tags;
+using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
 using Housecat.Engine.Physics;
@@ -79,7 +80,8 @@ public sealed partial class MechanicsCar
     private void AddDoors()
     {
         foreach (var turn in new[] { 0, 180 })
-            Prop.Named("Car door")
+        {
+            var door = Prop.Named("Car door")
                 .Looks(CarBodywork.Door())
                 .Under(_shell, new(-0.12f, 0.3f, turn == 0 ? -0.655f : 0.655f), turn)
                 .Paintable(resolution: 128, counts: point => point.Z < -0.04f)
@@ -92,6 +94,9 @@ public sealed partial class MechanicsCar
                     }
                 )
                 .Tagged<CarDoorTag>();
+            foreach (var material in door.Renderer.SharedMaterials)
+                material.Shader = Shader.Load(typeof(MechanicsCar), "Primer.glsl");
+        }
     }
 
     private void AddTrim()
