@@ -26,7 +26,8 @@ internal static class TeamanClips
             .Move(Hips, y: SeatHeight - 0.52f)
             .ReachBoth(RightFoot, 0.15f, 0.08f, 0.3f)
             .TurnBoth(RightFoot, y: 18)
-            .Reach(LeftHand, -0.24f, 0.58f, 0.2f);
+            // On his knee: any nearer, and his arm would go through his belly.
+            .Reach(LeftHand, -0.23f, 0.53f, 0.36f);
 
     private static Pose Holding => Grip(0.2f, 0.78f, 0.33f, yaw: -25);
 

@@ -25,7 +25,7 @@ public static class Storage
             .Add(Block(0.908f, 0.025f, 0.468f).At(y: 0.31f), colour.Darker(0.3f))
             .Add(Box(0.07f, Height + 0.002f, 0.472f, round: 0.02f).Row(2, x: 0.52f), Palette.Oak)
             .Add(
-                Block(Corner, Corner, Corner)
+                Box(Corner, Corner, Corner, round: 0.01f)
                     .AtCorners(0.45f + Proud - Corner / 2, 0.23f + Proud - Corner / 2)
                     .Row(2, y: Height + Proud * 2 - Corner)
                     .At(y: (Height - Corner) / 2),

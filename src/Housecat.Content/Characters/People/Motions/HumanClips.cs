@@ -37,8 +37,8 @@ internal static class HumanClips
     /// <summary>The blow lands just before half way, which is when it counts.</summary>
     public static Clip Attack(Skeleton skeleton, Pose posture)
     {
-        var ready = (Brandish + LeftArm(0, 8, -50)).Move(Hips, y: -0.02f);
-        var raised = (Bow(-24, 32) + RightArm(-165, 22, -55) + LeftArm(-45, 25, -55) + RightFist)
+        var ready = (Brandish + LeftArm(0, 24, -50)).Move(Hips, y: -0.02f);
+        var raised = (Bow(-24, 32) + RightArm(-165, 22, -55) + LeftArm(-40, 62, -40) + RightFist)
             .Move(Hips, y: -0.015f, z: -0.04f)
             .Turn(Head, 18, -20);
         var struck = (Bow(34, -22) + RightArm(-92, 0, -12) + LeftArm(35, 28, -45) + RightFist)
