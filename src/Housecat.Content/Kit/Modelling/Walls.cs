@@ -56,7 +56,7 @@ internal static class Walls
         }
     }
 
-    /// <summary>Snouts and eyes are sunk into the body: from within, they would stand out of its wall.</summary>
+    /// <summary>Snouts, eyes and feet are sunk into the body: from within, they would stand out of its wall.</summary>
     private static void KeepOut(Span<Vertex> vertices, Func<int, bool> isRoomy, float wall)
     {
         var surface = new List<Vertex>();
@@ -70,12 +70,35 @@ internal static class Walls
         {
             if (isRoomy(i))
                 continue;
-            var at = vertices[i].Position;
-            var nearest = surface.MinBy(point => Vector3.DistanceSquared(point.Position, at));
-            var depth = Vector3.Dot(nearest.Position - at, nearest.Normal) - wall / 2;
-            if (depth > 0)
-                vertices[i].Position += nearest.Normal * depth;
+            var (depth, outwards) = DepthIn(surface, vertices[i].Position);
+            if (depth > wall / 2)
+                vertices[i].Position += outwards * (depth - wall / 2);
         }
+    }
+
+    /// <summary>What is stuck onto the largest body, and sunk into it, is no vessel of its own.</summary>
+    private static void LeaveOutSunk(HashSet<int> roomy, int largest, Mesh solid, Bodies bodies, float wall)
+    {
+        if (roomy.Count < 2)
+            return;
+        var surface = new List<Vertex>();
+        for (var i = 0; i < solid.VertexCount; i++)
+            if (bodies.Of(i) == largest)
+                surface.Add(solid.GetVertex(i));
+        for (var i = 0; i < solid.VertexCount; i++)
+            if (
+                bodies.Of(i) is var body
+                && body != largest
+                && roomy.Contains(body)
+                && DepthIn(surface, solid.GetVertex(i).Position).Depth > wall
+            )
+                roomy.Remove(body);
+    }
+
+    private static (float Depth, Vector3 Outwards) DepthIn(List<Vertex> surface, Vector3 at)
+    {
+        var nearest = surface.MinBy(point => Vector3.DistanceSquared(point.Position, at));
+        return (Vector3.Dot(nearest.Position - at, nearest.Normal), nearest.Normal);
     }
 
     /// <summary>From each place, the way that keeps an even distance from all the faces that meet there.</summary>
@@ -106,12 +129,13 @@ internal static class Walls
                 surface + Vector3.Cross(b - a, c - a).Length() / 2
             );
         }
-        return
-        [
-            .. sizes
-                .Where(body => MathF.Abs(body.Value.Volume) > LeastRoom * wall * body.Value.Surface)
-                .Select(body => body.Key),
-        ];
+        var roomy = sizes
+            .Where(body => MathF.Abs(body.Value.Volume) > LeastRoom * wall * body.Value.Surface)
+            .Select(body => body.Key)
+            .ToHashSet();
+        if (roomy.Count > 0)
+            LeaveOutSunk(roomy, roomy.MaxBy(body => MathF.Abs(sizes[body].Volume)), mesh, bodies, wall);
+        return roomy;
 
         Vector3 Corner(int index) => mesh.GetVertex(mesh.GetIndex(index)).Position - mesh.Bounds.Centre;
     }
