@@ -1,13 +1,17 @@
 // What the cat's coats are drawn with. Texture coordinates run across the hair, then along it.
 #ifdef FRAGMENT
-float scatter(float seed) { return fract(sin(seed * 127.1) * 43758.5453); }
+// Of whole numbers. A sine would be dear.
+float scatter(float seed) {
+    float part = fract(seed * 0.618034);
+    return fract(part * (part + 31.7) * 17.3);
+}
 
 // A row of pointed locks of uneven length, from 0 between two locks to 1 at the longest tip.
 float locks(float across, float seed) {
     return (1.0 - abs(fract(across) * 2.0 - 1.0)) * (0.45 + 0.55 * scatter(floor(across) + seed));
 }
 
-float inside(float depth) { return smoothstep(-1.0, 1.0, depth / max(fwidth(depth), 1e-6)); }
+float inside(float depth) { return softStep(-1.0, 1.0, depth / max(fwidth(depth), 1e-6)); }
 
 // Single hairs, 0 to 1.
 float strokes(float across, float along) {
