@@ -14,7 +14,7 @@ public static class Fences
     public static Prop Picket(float length = 2.4f, Colour? paint = null)
     {
         const float Height = 0.5f,
-            Pitch = 0.2f;
+            Pitch = 0.22f;
         var colour = Patterns.Wood(paint ?? Palette.China).Lengthwise();
         var (pales, posts) = ((int)(length / Pitch), (int)(length / 2.4f) + 2);
         var pale = Extrusion(

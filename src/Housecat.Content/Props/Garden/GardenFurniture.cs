@@ -151,8 +151,8 @@ public static class GardenFurniture
                     // Deep in the middle, with the sky on it where the basin is shallow.
                     .Add(
                         Lathe(
-                            [(0.275f, 0.482f), (0.2f, 0.482f), (0.19f, 0.482f), (0.1f, 0.482f), (0, 0.482f)],
-                            sides: 28
+                            [(0.275f, 0.482f), (0.2f, 0.482f), (0.19f, 0.482f), (0, 0.482f)],
+                            sides: 20
                         ),
                         at =>
                             at.XZ.Length() is > 0.192f and < 0.24f
