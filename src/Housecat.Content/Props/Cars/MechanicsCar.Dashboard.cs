@@ -74,7 +74,7 @@ public sealed partial class MechanicsCar
         var socket = dash.AddLock(Key, new(-0.1f, -0.02f, 0), Keys.Keyhole(CarBodywork.Paint));
         socket.Get<AttacherInteractable>()!._waitsForLock = true;
         socket.SceneObject.Add(
-            new EarlyKeyNote { _text = "That's its key! But the car must be\nmended before it will start." }
+            new EarlyKeyNote { _text = "That's its key! But finish the jobs\non your watch first, or it won't start." }
         );
         var turning = Key.CopyAt(socket.LockTransform);
         Key.StaysAs(turning).Under(Set, new(1.2f, 0.02f, 1.7f), turn: 50);
