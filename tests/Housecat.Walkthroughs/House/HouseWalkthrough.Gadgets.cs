@@ -40,17 +40,12 @@ internal sealed partial class HouseWalkthrough
             _ => null,
         };
 
-    private void ChangeChannel(QuestTask task) =>
-        Repeat(
-            task,
-            3,
-            () =>
-            {
-                if (!Game.Scene.Require<TV>().IsTVOn)
-                    PressOnRemote("Power");
-            },
-            () => PressOnRemote("Channel up")
-        );
+    private void ChangeChannel(QuestTask task)
+    {
+        // Granny may switch it off at any time.
+        for (var press = 0; press < 8 && !task.IsCompleted; press++)
+            PressOnRemote(Game.Scene.Require<TV>().IsTVOn ? "Channel up" : "Power");
+    }
 
     /// <summary>From a side where nothing lies before it: cups, or somebody's dentures.</summary>
     private void PressOnRemote(string button)
