@@ -150,10 +150,7 @@ public static class GardenFurniture
                     .Add(Torus(0.058f, 0.012f, sides: 18).At(y: 0.24f), Patterns.Plaster(Palette.Silver.Darker(0.1f)))
                     // Deep in the middle, with the sky on it where the basin is shallow.
                     .Add(
-                        Lathe(
-                            [(0.275f, 0.482f), (0.2f, 0.482f), (0.19f, 0.482f), (0, 0.482f)],
-                            sides: 20
-                        ),
+                        Lathe([(0.275f, 0.482f), (0.2f, 0.482f), (0.19f, 0.482f), (0, 0.482f)], sides: 20),
                         at =>
                             at.XZ.Length() is > 0.192f and < 0.24f
                                 ? Palette.SkyBlue.Lighter(0.45f)
