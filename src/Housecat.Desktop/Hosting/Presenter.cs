@@ -43,11 +43,19 @@ internal sealed class Presenter
         }
 
         _device.FinishPicture();
-        // A load and the dark frames after it say nothing about what will be seen.
-        if (!_runtime.Loop.IsHurried)
+        var graphics = _runtime.Graphics;
+        if (_runtime.Loop.IsHurried)
+        {
+            // A load and the dark frames after it say nothing about what will be seen. But they show both kinds of picture once, for
+            // which the device has shaders of its own to compile.
+            graphics.RenderScale = graphics.RenderScale < 1 ? 1 : SceneResolution.Softer;
+        }
+        else
+        {
             _resolution.Count((preparation + _timeToShow).TotalSeconds);
+            graphics.RenderScale = _resolution.Scale;
+        }
         _timeToShow = default;
-        _runtime.Graphics.RenderScale = _resolution.Scale;
     }
 
     /// <summary>When there is nothing else to do.</summary>

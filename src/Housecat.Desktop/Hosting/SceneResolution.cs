@@ -19,6 +19,9 @@ internal sealed class SceneResolution(double secondsForPicture)
 
     private static readonly float[] Scales = [1f, 0.92f, 0.85f, 0.78f, 0.72f, 0.66f];
 
+    /// <summary>The first step down.</summary>
+    public static float Softer => Scales[1];
+
     private int _step;
     private int _pictures;
     private double _seconds;
