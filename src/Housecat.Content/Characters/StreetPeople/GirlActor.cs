@@ -36,7 +36,7 @@ public static class GirlActor
         body.StrokesTheCat();
         mind.WatchesTheCat(body).catClawsDamageSeenState = CatClaws;
         mind.Sense(new CatNearbySensor { _catNearbyState = CatNearby, _catNearbyDistance = 1.6f });
-        mind.FeelsMischief();
+        mind.FeelsMischief(body);
         mind.Concludes([.. StreetReactions.Conclusions, Charmed.WhenAll(CatNearby, CatLooksSweet, !CatClaws, AtEase)]);
 
         var idle = new StreetGirlIdleAction

@@ -36,7 +36,7 @@ public static class SmokerActor
         var cigarette = body.Carry("Cigarette", StreetProps.Cigarette());
         StreetProps.Wisp(cigarette, StreetProps.CigaretteTip);
         mind.WatchesTheCat(body).catClawsDamageSeenState = CatClaws;
-        mind.FeelsMischief();
+        mind.FeelsMischief(body);
         mind.Concludes(StreetReactions.Conclusions);
 
         var idle = new SmokerIdleAction

@@ -1,3 +1,4 @@
+using Housecat.Content.Characters.Bodies;
 using Housecat.Content.Characters.Minds;
 using Housecat.Game.Characters.Anatomy.Knowledge;
 using Housecat.Game.Characters.CatWatching;
@@ -20,11 +21,18 @@ internal static class StreetReactions
 
     extension(Mind mind)
     {
-        public void FeelsMischief()
+        public void FeelsMischief(ActorBody body)
         {
             mind.Sense(new SoakedSensor { _state = Soaked, _timeout = PersonSenses.Grudge });
             mind.Sense(new CatSwipeSensor { _state = WasSwiped, _timeout = PersonSenses.Grudge });
-            mind.Sense(new CrashNearbySensor { _state = HeardCrash, _timeout = PersonSenses.Grudge });
+            mind.Sense(
+                new BrokenObjectSensor
+                {
+                    _state = HeardCrash,
+                    _timeout = PersonSenses.Grudge,
+                    _ears = body.MovingBody.Transform,
+                }
+            );
             mind.Sense(new FireNearbySensor { _fireNearbyState = FireNearby });
             mind.Sense(new CatThrownObjectSensor());
             mind.Sense(new LitterSensor { justLandedState = SawSomethingLand, tooManyLandedState = SawTooMuchLand });

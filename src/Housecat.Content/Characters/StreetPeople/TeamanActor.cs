@@ -41,7 +41,7 @@ public static class TeamanActor
         body.AddHairAndScars(Shared<Mesh>.Get(typeof(TeamanFigure), TeamanFigure.Hair), Palette.China);
         body.SitsOn(stool);
         mind.WatchesTheCat(body).catClawsDamageSeenState = CatClaws;
-        mind.FeelsMischief();
+        mind.FeelsMischief(body);
         mind.Concludes(StreetReactions.Conclusions);
 
         // A fall makes him sit and sulk before he drinks again.

@@ -5,6 +5,8 @@ namespace Housecat.Content.Kit.Painting;
 // What houses and yards are built of: stone, brick, tiles and plaster.
 public static partial class Patterns
 {
+    private const string Scuff = "M-8 0 Q-3 -0.8 1 -0.2 T8 0.5";
+
     /// <summary>Glazed, with cushioned edges and a few hairline cracks.</summary>
     public static Finish Tiles(Colour glaze, float size = 0.15f) =>
         Tinted(
@@ -112,12 +114,14 @@ public static partial class Patterns
             stone,
             metres: 2,
             page =>
-                Mottle(
+                Gritty(
                         Courses(page, 4, 4, gap: 0.9f, Plain.Darker(0.37f), 0.12f, stagger: 0.5f, Plain, worn: 0.35f),
-                        0.04f
+                        mottled: 0.04f,
+                        pits: 900,
+                        width: 0.16f,
+                        dark: 0.1f,
+                        pale: 0.3f
                     )
-                    .Scatter(900, 1, pit => pit.Oval(0, 0, 0.16f, 0.1f, Palette.Ink.WithAlpha(0.1f)))
-                    .Scatter(500, 1, fleck => fleck.Oval(0, 0, 0.2f, 0.13f, Plain.WithAlpha(0.3f)))
                     .Scatter(
                         16,
                         5,
@@ -138,17 +142,15 @@ public static partial class Patterns
             stone,
             size * 2,
             page =>
-                Mottle(
+                Gritty(
                         Courses(page, 2, 2, gap: 0.7f, Plain.Darker(0.42f), 0.06f, stagger: 0, Plain, worn: 0.25f),
-                        0.045f
+                        mottled: 0.045f,
+                        pits: 1600,
+                        width: 0.13f,
+                        dark: 0.11f,
+                        pale: 0.4f
                     )
-                    .Scatter(1600, 1, grit => grit.Oval(0, 0, 0.13f, 0.09f, Palette.Ink.WithAlpha(0.11f)))
-                    .Scatter(900, 1, fleck => fleck.Oval(0, 0, 0.16f, 0.1f, Plain.WithAlpha(0.4f)))
-                    .Scatter(
-                        60,
-                        9,
-                        scuff => scuff.Path("M-8 0 Q-3 -0.8 1 -0.2 T8 0.5", Palette.Ink.WithAlpha(0.045f), 0.3f)
-                    )
+                    .Scatter(60, 9, scuff => scuff.Path(Scuff, Palette.Ink.WithAlpha(0.045f), 0.3f))
                     .Scatter(
                         7,
                         9,
@@ -169,18 +171,15 @@ public static partial class Patterns
             paint,
             metres: 0.84f,
             page =>
-                Mottle(
+                Gritty(
                         Courses(page, 4, 2, gap: 1.3f, Plain.Darker(0.2f), 0.05f, stagger: 0.5f, Plain, worn: 0.5f),
-                        0.03f
+                        mottled: 0.03f,
+                        pits: 900,
+                        width: 0.3f,
+                        dark: 0.07f,
+                        pale: 0.5f
                     )
-                    .Scatter(900, 1, pore => pore.Oval(0, 0, 0.3f, 0.2f, Palette.Ink.WithAlpha(0.07f)))
-                    .Scatter(500, 1, fleck => fleck.Oval(0, 0, 0.3f, 0.16f, Plain.WithAlpha(0.5f)))
-                    .Scatter(
-                        30,
-                        9,
-                        scuff => scuff.Path("M-8 0 Q-3 -0.8 1 -0.2 T8 0.5", Palette.Ink.WithAlpha(0.1f), 0.4f),
-                        maxTurn: 25
-                    )
+                    .Scatter(30, 9, scuff => scuff.Path(Scuff, Palette.Ink.WithAlpha(0.1f), 0.4f), maxTurn: 25)
                     .Scatter(
                         14,
                         2,
@@ -304,6 +303,13 @@ public static partial class Patterns
             page.Path(path.Append('Z').ToString(), colour);
         }
     }
+
+    /// <summary>Stone or concrete that has weathered, with dark pits and fewer pale flecks.</summary>
+    /// <param name="width">Of a pit.</param>
+    private static Sketch Gritty(Sketch page, float mottled, int pits, float width, float dark, float pale) =>
+        Mottle(page, mottled)
+            .Scatter(pits, 1, pit => pit.Oval(0, 0, width, width * 0.65f, Palette.Ink.WithAlpha(dark)))
+            .Scatter(pits * 5 / 9, 1, fleck => fleck.Oval(0, 0, width * 1.2f, width * 0.75f, Plain.WithAlpha(pale)));
 
     private static void Vein(Sketch page, float thickness, float strength) =>
         page.Path(

@@ -1,3 +1,4 @@
+using Housecat.Engine.Scenes;
 using Housecat.Game.Characters.Anatomy.Senses;
 using Housecat.Game.Events;
 using Housecat.Game.Props.Breaking;
@@ -5,11 +6,17 @@ using Housecat.Game.Props.Foods;
 
 namespace Housecat.Game.Characters.CatWatching;
 
-/// <summary>Hears anything but food break, anywhere in the scene.</summary>
+/// <summary>Hears anything but food break, anywhere in the scene or within earshot.</summary>
 public sealed class BrokenObjectSensor : BaseSensorWithTimeout, IPunishReseter
 {
     private const float RadiusOnFloor = 0.4f;
     private const float RadiusPerMetreUp = 0.175f;
+
+    /// <summary>Where the actor is, if only what breaks beside it matters.</summary>
+    internal Transform? _ears;
+
+    /// <summary>Metres.</summary>
+    internal float _earshot = 2.5f;
 
     private EnvironmentEventCollector _environmentEventCollector;
 
@@ -27,10 +34,12 @@ public sealed class BrokenObjectSensor : BaseSensorWithTimeout, IPunishReseter
 
     private void Hear(Breakable broken)
     {
-        if (broken.Get<Food>() is not null)
+        if (broken.Get<Food>() is not null || !IsWithinEarshot(broken.Transform.Position))
             return;
 
         ActivateSensor();
         ObjectPosition = broken.Transform.Position;
     }
+
+    private bool IsWithinEarshot(Vector3 crash) => _ears is null || Ground.Distance(crash, _ears.Position) < _earshot;
 }

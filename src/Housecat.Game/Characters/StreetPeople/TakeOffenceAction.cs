@@ -88,6 +88,6 @@ public sealed class TakeOffenceAction : CharacterAction
         Water.ResetSensor();
         Paws.ResetSensor();
         Module<LitterSensor>().ResetSensor();
-        Module<CrashNearbySensor>().ResetSensor();
+        Module<BrokenObjectSensor>().ResetSensor();
     }
 }
