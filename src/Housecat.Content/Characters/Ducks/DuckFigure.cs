@@ -116,15 +116,10 @@ internal static class DuckFigure
 
     private static Finish InFeathers(Colour colour) => new(Feathers, colour);
 
-    /// <summary>Two by two, each row over the one below.</summary>
-    private static void DrawFeathers(Sketch page)
-    {
-        page.Fill(Colour.White.Darker(0.12f));
-        for (var row = 3; row >= -1; row--)
-        for (var column = -1; column < 3; column++)
-            page.At(
-                column * 50 + (row & 1) * 25 + 25,
-                row * 50,
+    private static void DrawFeathers(Sketch page) =>
+        page.Fill(Colour.White.Darker(0.12f))
+            .Overlapping(
+                height: 50,
                 feather =>
                     feather
                         .Path(
@@ -134,5 +129,4 @@ internal static class DuckFigure
                         .Path("M-24 -30 L-24 18 C-24 39 -9 49 0 51 C9 49 24 39 24 18 L24 -30 Z", Colour.White)
                         .Path("M0 6 L0 40", Colour.White.Darker(0.1f), 1.6f)
             );
-    }
 }

@@ -187,6 +187,15 @@ public sealed partial class Sketch
         return this;
     }
 
+    /// <summary>Draws feathers or scales, half a page wide: rows of that height, each over the one below and half a feather aside.</summary>
+    public Sketch Overlapping(float height, Action<Sketch> draw)
+    {
+        for (var row = 3; row >= -1; row--)
+        for (var column = -1; column < 3; column++)
+            At(column * 50 + (row & 1) * 25 + 25, row * height, draw);
+        return this;
+    }
+
     /// <summary>Draws a mark of up to that reach at random places. One that crosses an edge comes in at the other.</summary>
     public Sketch Scatter(int count, float reach, Action<Sketch> draw, float maxTurn = 180)
     {

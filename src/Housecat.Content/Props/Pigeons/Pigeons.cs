@@ -257,21 +257,15 @@ public static class Pigeons
             nameof(Plumage),
             1,
             page =>
-            {
-                page.Fill(Colour.White.Darker(0.07f));
-                // Each row lies over the one below it.
-                for (var row = 3; row >= -1; row--)
-                for (var column = -1; column < 3; column++)
-                    page.At(
-                        column * 50 + (row & 1) * 25 + 25,
-                        row * 25,
+                page.Fill(Colour.White.Darker(0.07f))
+                    .Overlapping(
+                        height: 25,
                         feather =>
                             feather
                                 .Path("M-26 -12 V12 Q-22 34 0 38 Q22 34 26 12 V-12 Z", Colour.White.Darker(0.2f))
                                 .Path("M-25 -12 V10 Q-21 30 0 34 Q21 30 25 10 V-12 Z", Colour.White.Darker(0.03f))
                                 .Line(0, 8, 0, 31, Colour.White.Darker(0.12f), 1.5f)
-                    );
-            },
+                    ),
             pixels: 128
         ) with
         {
