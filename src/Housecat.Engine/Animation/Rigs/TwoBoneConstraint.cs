@@ -23,6 +23,9 @@ public sealed class TwoBoneConstraint : PoseSolver
     /// <summary>Stretches or shortens both bones.</summary>
     public float LengthMultiplier { get; set; } = 1;
 
+    /// <summary>The bones keep their length, and the upper one comes along instead, as a shoulder does.</summary>
+    public bool IsRigid { get; set; }
+
     internal override SolverStage Stage => SolverStage.WithClips;
 
     private protected override void Solve(float weight)
@@ -32,8 +35,13 @@ public sealed class TwoBoneConstraint : PoseSolver
         var limb = Borrow(new LimbChain(Upper, Lower, Tip, Bend));
         var (position, rotation) = (Target.Position, Target.Rotation);
         var stretch = Scalar.Lerp(1, MathF.Max(LengthMultiplier, 0), weight);
-        Lower.LocalPosition *= stretch;
-        Tip.LocalPosition *= stretch;
+        if (IsRigid)
+            Upper.Position = Vector3.MoveTowards(Upper.Position, position, limb.Length * (stretch - 1));
+        else
+        {
+            Lower.LocalPosition *= stretch;
+            Tip.LocalPosition *= stretch;
+        }
         limb.Reach(position, PositionWeight * weight, rotation, RotationWeight * weight);
         if (Hint is not null)
             SwivelTowards(limb, Hint.Position, weight);

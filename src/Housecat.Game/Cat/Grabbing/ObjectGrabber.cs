@@ -83,7 +83,10 @@ public sealed partial class ObjectGrabber : Behaviour
         // The paw's target follows the prop without becoming its child, or it would be destroyed with it.
         var grip = GrabbedObject.GrabPoint;
         if (grabProgress < 1f)
-            _playerAnimator.RightHandTargetRigPoint.SetPose(grip.Position, grip.Rotation * Hold);
+            _playerAnimator.RightHandTargetRigPoint.SetPose(
+                PawReach.Shown(_playerAnimator.cameraCenter, grip.Position),
+                grip.Rotation * Hold
+            );
         else
             LinkRightHand();
     }

@@ -3,7 +3,7 @@ using Housecat.Engine.Scenes;
 
 namespace Housecat.Game.Cat.Paws;
 
-/// <summary>Stretches a foreleg as its paw moves away from the shoulder.</summary>
+/// <summary>Lengthens a foreleg as its paw moves away from the shoulder.</summary>
 public sealed class ArmIKLenghtCorrector : Behaviour
 {
     internal Transform _handTarget;

@@ -29,6 +29,12 @@ public sealed class PawReach : Behaviour
     /// <summary>Any nearer to the eye, the visible paw would be all round it.</summary>
     private const float NearestPaw = 0.22f;
 
+    /// <summary>
+    /// As far as a cat's leg goes. The paws are drawn over everything, so one at this distance seems to lie on whatever is
+    /// further off in the same line.
+    /// </summary>
+    private const float FarthestPaw = 0.46f;
+
     /// <summary>Kilograms by square metre. A lighter paw would roll over what it strokes, and turn its claws away from it.</summary>
     private static readonly Vector3 Steadiness = new(2e-3f);
 
@@ -129,6 +135,9 @@ public sealed class PawReach : Behaviour
         }
     }
 
+    /// <summary>Where the visible paw goes to be seen at a place.</summary>
+    public static Vector3 Shown(Transform eye, Vector3 place) => Vector3.MoveTowards(eye.Position, place, FarthestPaw);
+
     /// <summary>Lays the paw on it for a moment. It goes along with what turns.</summary>
     public void Press(Transform thing, Vector3 at) =>
         (_pressed, _pressedAt, _pressEnds) = (thing, thing.InverseTransformPoint(at), Time.Now + PressTime);
@@ -166,9 +175,9 @@ public sealed class PawReach : Behaviour
         if (isHooked && _sensor.Pid.DistanceToHand > _slipDistance)
             grabber.Release();
 
-        var shown = MathF.Max(_distance, NearestPaw);
+        var shown = Scalar.Clamp(_distance, NearestPaw, FarthestPaw);
         _arm.Target?.Position = _touched is { } touched
-            ? touched + _eye.TransformDirection(_wristOffset)
+            ? Shown(_eye, touched) + _eye.TransformDirection(_wristOffset)
             : _eye.TransformPoint(Way * shown + _wristOffset);
         if (_touched is null || Rest is not null)
         {

@@ -112,7 +112,7 @@ public sealed partial class CatPaws
         };
     }
 
-    /// <summary>Brings the right wrist to a target, and stretches the leg if it has to.</summary>
+    /// <summary>Brings the right wrist to a target, and takes the shoulder along if it has to.</summary>
     /// <param name="bend">Where the elbow goes: the side of the leg that is lowest in that pose.</param>
     private TwoBoneConstraint AddArmConstraint(SceneObject holder, Transform target, Vector3 bend)
     {
@@ -122,7 +122,7 @@ public sealed partial class CatPaws
             new ArmIKLenghtCorrector
             {
                 _handTarget = target,
-                _shoulderTarget = leg.Shoulder,
+                _shoulderTarget = leg.Socket,
                 _blendBorder = EasyReach,
                 shortPawLength = 1,
                 _lengthCorrection = 1 / EasyReach,
@@ -135,7 +135,7 @@ public sealed partial class CatPaws
                 Lower = leg.Elbow,
                 Tip = leg.Wrist,
                 Target = target,
-
+                IsRigid = true,
                 Bend = bend,
             }
         );

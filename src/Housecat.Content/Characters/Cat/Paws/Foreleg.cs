@@ -16,6 +16,7 @@ internal sealed class Foreleg
     public Foreleg(PawSide side, SceneObject parent)
     {
         Root = Bone(side.Leg, parent.Transform, Vector3.Zero);
+        Socket = Bone("Socket", Root, new(0, 0, ShoulderZ));
         Shoulder = Bone("Shoulder", Root, new(0, 0, ShoulderZ));
         Elbow = Bone("Elbow", Shoulder, new(0, 0, ElbowZ - ShoulderZ));
         Wrist = Bone("Wrist", Elbow, new(0, 0, -ElbowZ));
@@ -35,6 +36,9 @@ internal sealed class Foreleg
     }
 
     public Transform Root { get; }
+
+    /// <summary>Where the shoulder is until the paw reaches far and takes it along.</summary>
+    public Transform Socket { get; }
 
     public Transform Shoulder { get; }
 

@@ -91,7 +91,7 @@ internal static class PawGraphs
     }
 
     private static Clip Taking(string name, Pose hold) =>
-        new ClipBuilder(name).Key(0, Right.Thrown).Then(0.12f, Right.Thrown).Event("Grab").Then(0.2f, hold).Once();
+        new ClipBuilder(name).Key(0, Right.Reaching).Then(0.12f, Right.Reaching).Event("Grab").Then(0.2f, hold).Once();
 
     /// <summary>Breathing, a little kneading, and now and then a look at its own toes.</summary>
     private static Clip Idling()

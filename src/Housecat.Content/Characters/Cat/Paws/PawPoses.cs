@@ -37,6 +37,10 @@ internal sealed class PawPoses(PawSide side)
     public Pose FollowedThrough =>
         At(-0.015f, -0.06f, 0.24f, lift: 24, yaw: -38, roll: -30) + Wrist(18) + Toes(28, 6) + Claws(0.6f);
 
+    /// <summary>Out for a thing, with the toes up to close on it.</summary>
+    public Pose Reaching =>
+        At(0.06f, -0.045f, 0.27f, lift: 28, yaw: -12, roll: -10) + Wrist(-38) + Toes(-12, spread: 22);
+
     public Pose Holding => At(0.12f, -0.122f, 0.235f, lift: 30, yaw: -18, roll: -150) + Toes(curl: 26, spread: 10);
 
     /// <summary>Pads against the near side of a large thing.</summary>
