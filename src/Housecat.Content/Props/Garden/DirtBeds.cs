@@ -1,6 +1,8 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
+using Housecat.Engine.Graphics.Materials;
+using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
 using Housecat.Engine.Scenes;
@@ -68,10 +70,7 @@ public static class DirtBeds
         // Deep, so that a spout which the cat holds below the surface is still in it.
         const float Depth = 0.3f;
         var soil = Vector3.Up * Height;
-        var soiled = Patterns.Earth(Palette.Soil);
-        var model = new Model()
-            .Add(Block(Side - 0.04f, Height - 0.008f, Side - 0.04f), soiled)
-            .Add(Rod(new(-0.3f, 0.024f, 0), new(0.3f, 0.024f, 0), 0.02f).Row(4, z: 0.18f), soiled)
+        var model = Soil(Patterns.Earth(Palette.Soil))
             .Add(
                 Box(Side, Height + 0.01f, 0.045f).At(z: Side / 2 - 0.02f).Around(4),
                 Patterns.Wood(Palette.Honey).Lengthwise()
@@ -91,6 +90,13 @@ public static class DirtBeds
         Prop pile = bed.Point("Pile", soil * 0.7f).SceneObject;
         Prop marker = bed.Point("Sign").SceneObject;
         marker.SceneObject.SetActive(false);
+        var wetness = Materials.Matte.Clone().WithBlending(BlendMode.Alpha);
+        Prop wet = bed.Part(
+            "Wet soil",
+            Soil(new Finish(wetness, Palette.Soil.Darker(0.5f).WithAlpha(0.75f))).Floating(),
+            Vector3.Up * 0.002f
+        );
+        wet.Unmerged();
         var seed = new Model().Add(Blob(0.016f, 0.01f, 0.026f), Palette.Pine).Floating();
         return bed.With(
             new WateringSurface
@@ -105,6 +111,7 @@ public static class DirtBeds
                     .. packs.Select(entry => entry.Pack.SceneObject.GetInChildren<WateringCan>()!._particleSystem),
                 ],
                 SeedPacks = [.. packs.Select(entry => entry.Pack.Marker)],
+                WetSoil = wet.Get<MeshRenderer>(),
                 Plants = [.. packs.Select(entry => bed.AddPlant(entry.Crop, soil, harvest))],
                 Seeds = [.. Enumerable.Range(0, 5).Select(Seed)],
                 AllHarvestedFX = FallingLeaves(bed, soil),
@@ -124,6 +131,11 @@ public static class DirtBeds
                 ),
             }
         );
+
+        static Model Soil(Finish finish) =>
+            new Model()
+                .Add(Block(Side - 0.04f, Height - 0.008f, Side - 0.04f), finish)
+                .Add(Rod(new(-0.3f, 0.024f, 0), new(0.3f, 0.024f, 0), 0.02f).Row(4, z: 0.18f), finish);
 
         SceneObject Seed(int index)
         {

@@ -18,9 +18,12 @@ public static class PouringCans
     /// <summary>Until it looks 15 degrees down, as it walks: a can that drips all the way seems to run empty.</summary>
     private const float SureTilt = -0.4f;
 
+    /// <summary>The water leaves the rose in an arc that the cat sees past the can, and lands where it looks.</summary>
+    private static readonly Quaternion Rising = Quaternion.Euler(-35, 12, 0);
+
     public static Prop WateringCan(Colour? paint = null)
     {
-        var (colour, rose) = (paint ?? Palette.Teal, new Vector3(0, 0.17f, 0.18f));
+        var (colour, rose) = (paint ?? Palette.Teal, new Vector3(0, 0.2f, 0.18f));
         var model = new Model()
             .Add(Vessel([(0.07f, 0), (0.072f, 0.01f), (0.062f, 0.14f)]), colour)
             .Add(Disc(0.06f).At(y: 0.11f), LiquidMaterials.Water)
@@ -34,8 +37,9 @@ public static class PouringCans
             .Add(Spot(0.02f, 0.067f).At(y: 0.07f).Turned(y: 90).Around(2), Palette.China)
             .Glossy()
             .Solid(Block(0.13f, 0.14f, 0.15f));
-        var can = Carried("Watering can", model);
+        var can = Carried("Watering can", model, turn: 38);
         var jet = can.AddJet(rose, LiquidMaterials.Water, speed: 3, radius: 0.006f);
+        jet.Transform.LocalRotation = Rising;
         jet.additionalMeshesCount = 2;
         return can.With(
             new WaterCan
@@ -50,7 +54,7 @@ public static class PouringCans
         );
 
         Transform Beside(int side) =>
-            can.Point("Side jet", rose + Vector3.Right * (side * 0.016f), Quaternion.Euler(0, side * 9, 0));
+            can.Point("Side jet", rose + Vector3.Right * (side * 0.016f), Rising * Quaternion.Euler(0, side * 9, 0));
 
         ParticleSystem Sprinkle() =>
             Pouring.Spray(
@@ -79,7 +83,7 @@ public static class PouringCans
             .Add(Blob(0.098f, 0.05f, 0.05f).At(y: 0.07f), Palette.SafetyYellow)
             .Add(Box(0.094f, 0.008f, 0.164f, round: 0.003f).At(y: 0.075f).Row(2, y: 0.1f), Palette.OxBlood)
             .Glossy();
-        var can = Carried("Oil can", model);
+        var can = Carried("Oil can", model, turn: 20);
         return can.With(
             new OilCan
             {
@@ -92,10 +96,10 @@ public static class PouringCans
         );
     }
 
-    private static Prop Carried(string name, Model model) =>
+    private static Prop Carried(string name, Model model, float turn) =>
         Prop.Named(name)
             .Looks(model)
             .Body(1.2f, InteractionObject.Can, SurfaceMaterial.Metal)
             .Grabbable(grip: new(-0.02f, 0.07f, -0.06f))
-            .Leaning(8, turn: 20);
+            .Leaning(8, turn);
 }

@@ -16,6 +16,10 @@ public sealed partial class WateringSurface : Behaviour, IDeactivationBlocker, I
     private const float GrowthEasingSeconds = 0.25f;
     private const float LoudestWatering = 0.5f;
 
+    /// <summary>A second, at a full jet.</summary>
+    private const float SoakingSpeed = 1.5f;
+    private const float DryingSpeed = 0.03f;
+
     internal int WaterHitsRequired = 50;
 
     /// <summary>Water hits a second from a half-open valve up.</summary>
@@ -37,6 +41,9 @@ public sealed partial class WateringSurface : Behaviour, IDeactivationBlocker, I
     internal int ResowingHitsRequired = 20;
     internal ParticleSystem AllHarvestedFX;
 
+    /// <summary>Lies over the soil, and darkens it as far as its material is opaque.</summary>
+    internal MeshRenderer WetSoil;
+
     private readonly LoopingSound audioLoop = new();
     private AudioEventSystem _audioEventSystem;
     private int _seedsHitsCount;
@@ -47,6 +54,7 @@ public sealed partial class WateringSurface : Behaviour, IDeactivationBlocker, I
     private Tween? _heaping;
     private bool isWaterHitting;
     private float lastGrowthSpeed;
+    private float _wetness;
 
     /// <summary>For every watering step at full growth.</summary>
     [Uncalled]
@@ -88,6 +96,7 @@ public sealed partial class WateringSurface : Behaviour, IDeactivationBlocker, I
     /// </summary>
     public void OnWaterHit(float growthSpeed)
     {
+        _wetness = MathF.Min(_wetness + growthSpeed * Time.DeltaTime * SoakingSpeed, 1f);
         if (CurrentPlant is not { } plant)
             return;
         if (!_isPlantInitialized)
@@ -111,6 +120,7 @@ public sealed partial class WateringSurface : Behaviour, IDeactivationBlocker, I
     // Eased by hand, since a tween would be made anew in every step of watering.
     protected override void OnFrame()
     {
+        ShowWetness();
         if (!_isPlantInitialized || _growth.Seconds >= GrowthEasingSeconds)
             return;
         _growth.Seconds += Time.DeltaTime;
@@ -130,6 +140,13 @@ public sealed partial class WateringSurface : Behaviour, IDeactivationBlocker, I
             audioLoop.FadeOut();
         }
         isWaterHitting = false;
+    }
+
+    private void ShowWetness()
+    {
+        if (WetSoil.Enabled = _wetness > 0f)
+            WetSoil.Material.Colour = Colour.White.WithAlpha(_wetness);
+        _wetness = MathF.Max(_wetness - Time.DeltaTime * DryingSpeed, 0f);
     }
 
     private bool IsTakenOverBy(PlantGrowController other)
