@@ -24,7 +24,14 @@ public static class Lawns
         float height = 0.16f,
         int tuftsToASquareMetre = 60,
         Func<Vector2, bool>? growsAt = null
-    ) => Growing("Lawn", new Vector2(width, depth), growsAt, (Tuft(height), tuftsToASquareMetre, Reach: 1));
+    ) =>
+        Growing(
+            "Lawn",
+            new Vector2(width, depth),
+            growsAt,
+            (Tuft(height), tuftsToASquareMetre, Reach: 1),
+            (Undergrowth(height * 0.6f), tuftsToASquareMetre * 1.4f, Reach: 0.3f)
+        );
 
     /// <summary>Short grass and daisies here and there, for ground with a painted lawn.</summary>
     public static Prop Mown(Vector2 size, Func<Vector2, bool>? growsAt = null) =>
@@ -130,23 +137,29 @@ public static class Lawns
     }
 
     /// <summary>Fine blades that stand apart, in the colours of the painted lawn that they grow from.</summary>
-    private static Mesh Turf()
+    private static Mesh Turf() =>
+        FineBlades("Turf", count: 9, height: 0.052f, width: 0.009f, tip: Palette.SpringGreen.Lighter(0.15f));
+
+    /// <summary>What a cat in long grass sees between the tufts.</summary>
+    private static Mesh Undergrowth(float height) =>
+        FineBlades("Undergrowth", count: 10, height, width: 0.008f, tip: Palette.SpringGreen);
+
+    private static Mesh FineBlades(string name, int count, float height, float width, Colour tip)
     {
-        const int Blades = 9;
         var (builder, random) = (new MeshBuilder(), new SeededRandom(3));
-        for (var blade = 0; blade < Blades; blade++)
+        for (var blade = 0; blade < count; blade++)
         {
             var turn = Quaternion.Euler(0, random.Value * 360, 0);
             var foot = new Vector3(random.Range(-0.09f, 0.09f), 0, random.Range(-0.09f, 0.09f));
-            var lean = new Vector3(0, random.Range(0.028f, 0.052f), random.Range(0.012f, 0.03f));
+            var lean = new Vector3(0, height * random.Range(0.54f, 1), random.Range(0.012f, 0.03f));
             var shade = Colour.Lerp(Palette.SpringGreen, Palette.Leaf, random.Range(0.3f, 0.7f));
             builder.AddTriangle(
-                builder.AddVertex(foot, turn * Vector3.Right, shade, new(-0.0045f, 0)),
-                builder.AddVertex(foot, turn * Vector3.Right, shade, new(0.0045f, 0)),
-                builder.AddVertex(foot + turn * lean, Vector3.Up, Palette.SpringGreen.Lighter(0.15f))
+                builder.AddVertex(foot, turn * Vector3.Right, shade, new(-width / 2, 0)),
+                builder.AddVertex(foot, turn * Vector3.Right, shade, new(width / 2, 0)),
+                builder.AddVertex(foot + turn * lean, Vector3.Up, tip)
             );
         }
-        return builder.ToMesh("Turf");
+        return builder.ToMesh(name);
     }
 
     private static Mesh Daisy()

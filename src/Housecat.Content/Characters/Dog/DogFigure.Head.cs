@@ -95,6 +95,7 @@ internal static partial class DogFigure
     private static void AddMouth(SkinnedModel dog)
     {
         var (head, jaw) = (Bones[Head], Bones[Jaw]);
+        var nose = head + new Vector3(0, 0.014f, 0.28f);
         dog.Add(
                 Blob(0.15f, 0.09f, 0.17f, sides: 12).At(head + new Vector3(0, 0.002f, 0.2f)),
                 Bib,
@@ -102,18 +103,29 @@ internal static partial class DogFigure
                 Hairs(0.35f, 0.14f)
             )
             .AddBoth(
-                Blob(0.105f, 0.105f, 0.13f, sides: 16).At(head + new Vector3(0.05f, -0.022f, 0.215f)),
+                Blob(0.105f, 0.105f, 0.13f, sides: 24).At(head + new Vector3(0.05f, -0.022f, 0.215f)),
                 Bib,
                 Head,
                 Hairs(0.35f, 0.14f)
             )
-            // Broad above and narrow below, with a wet sheen.
+            // Broad above and narrow below, with a groove, and wet where the sky shines on it.
             .Add(
-                Blob(0.08f, 0.054f, 0.052f, sides: 20)
-                    .Warped(point => point.WithX(point.X * (1 + point.Y * 8)))
-                    .At(head + new Vector3(0, 0.014f, 0.28f)),
-                Palette.Ink,
-                Head
+                Blob(0.08f, 0.054f, 0.052f, sides: 32)
+                    .Warped(point =>
+                        new(
+                            point.X * (1 + point.Y * 8),
+                            point.Y,
+                            point.Z - 0.005f * Scalar.InverseLerp(0.005f, 0, MathF.Abs(point.X))
+                        )
+                    )
+                    .At(nose),
+                at =>
+                    Colour.Lerp(
+                        Palette.Ink,
+                        Palette.Slate.Lighter(0.1f),
+                        0.75f * Scalar.InverseLerp(0.008f, 0.028f, at.Y - nose.Y)
+                    ),
+                dog.Rigid(Head)
             )
             .AddBoth(
                 Blob(0.016f, 0.011f, 0.01f, sides: 10).Turned(z: -25).At(head + new Vector3(0.019f, 0.008f, 0.3f)),
@@ -121,29 +133,29 @@ internal static partial class DogFigure
                 Head
             )
             .Add(
-                Blob(0.036f, 0.011f, 0.014f, sides: 12).Turned(x: -38).At(head + new Vector3(0, 0.032f, 0.292f)),
-                Palette.Slate.Lighter(0.25f),
+                Blob(0.013f, 0.009f, 0.005f, sides: 12).Turned(x: -30).At(nose + new Vector3(0.016f, 0.018f, 0.0195f)),
+                Palette.Frost,
                 Head
             )
-            .Add(Blob(0.13f, 0.09f, 0.12f, sides: 8).At(head + new Vector3(0, -0.055f, 0.145f)), Palette.OxBlood, Head)
+            .Add(Blob(0.13f, 0.09f, 0.12f, sides: 16).At(head + new Vector3(0, -0.055f, 0.145f)), Palette.OxBlood, Head)
             .AddBoth(
-                Cone(0.011f, 0.035f, sides: 6).Turned(x: 180).At(head + new Vector3(0.05f, -0.062f, 0.24f)),
+                Cone(0.011f, 0.035f, sides: 10).Turned(x: 180).At(head + new Vector3(0.05f, -0.062f, 0.24f)),
                 Colour.White,
                 Head
             )
             .Add(
-                Blob(0.16f, 0.06f, 0.22f, squareness: 0.15f, sides: 12).At(jaw + new Vector3(0, -0.032f, 0.082f)),
+                Blob(0.16f, 0.06f, 0.22f, squareness: 0.15f, sides: 20).At(jaw + new Vector3(0, -0.032f, 0.082f)),
                 Bib,
                 Jaw
             )
             .Add(Blob(0.125f, 0.026f, 0.18f, sides: 10).At(jaw + new Vector3(0, -0.01f, 0.084f)), Palette.OxBlood, Jaw)
             .AddBoth(
-                Cone(0.013f, 0.048f, 0.002f, sides: 6).Turned(x: 10).At(jaw + new Vector3(0.04f, -0.022f, 0.17f)),
+                Cone(0.013f, 0.048f, 0.002f, sides: 10).Turned(x: 10).At(jaw + new Vector3(0.04f, -0.022f, 0.17f)),
                 Colour.White,
                 Jaw
             )
             .Add(
-                Blob(0.062f, 0.018f, 0.11f, sides: 12).At(Bones[Tongue] + Vector3.Forward * 0.045f),
+                Blob(0.062f, 0.018f, 0.11f, sides: 20).At(Bones[Tongue] + Vector3.Forward * 0.045f),
                 Palette.Pink.Darker(0.1f),
                 Tongue
             );

@@ -101,16 +101,34 @@ public static class Ponds
             );
         for (var i = 0; i < 4; i++)
             model.Add(
-                Cylinder(0.07f + i * 0.012f, 0.004f, sides: 10)
+                LilyPad(0.075f + i * 0.012f)
+                    .Turned(y: 40 + i * 75)
                     .At(0, Level, radius * (0.4f + i * 0.11f))
                     .Turned(y: i * 137.5f),
-                Palette.Leaf
+                Colour.Lerp(Palette.Leaf, Palette.SpringGreen, i * 0.15f)
             );
-        return model.Add(
-            Leaf(0.055f, 0.03f, curl: -30).Turned(x: -60).Around(7).At(0, Level + 0.005f, radius * 0.4f),
-            Palette.Pink
-        );
+        var bloom = new Vector3(0, Level + 0.004f, radius * 0.4f);
+        return model
+            .Add(
+                Leaf(0.058f, 0.034f, curl: -30).Turned(x: -62).Around(8).At(bloom),
+                at => Colour.Lerp(Palette.Pink, Palette.China, Scalar.InverseLerp(0.045f, 0.01f, at.Y - bloom.Y))
+            )
+            .Add(
+                Leaf(0.042f, 0.026f, curl: -25).Turned(x: -28, y: 22).Around(6).At(bloom + Vector3.Up * 0.004f),
+                Palette.Pink.Lighter(0.45f)
+            )
+            .Add(Blob(0.016f, 0.02f, 0.016f, sides: 8).At(bloom + Vector3.Up * 0.014f), Palette.SafetyYellow);
     }
+
+    /// <summary>A round leaf with a notch to its stalk and a rim that curls up a little.</summary>
+    private static Shape LilyPad(float radius) =>
+        Lathe([(radius * 0.96f, 0.001f), (radius, 0.0065f), (radius * 0.9f, 0.0035f), (0, 0.003f)], sides: 28)
+            .Warped(at =>
+            {
+                var fromNotch = MathF.Abs(MathF.Atan2(at.X, at.Z));
+                var reach = fromNotch < 0.1f ? 0.12f : 1 + 0.03f * MathF.Sin(fromNotch * 9);
+                return new(at.X * reach, at.Y, at.Z * reach);
+            });
 
     /// <summary>Wet and green at the foot, with moss in patches on top.</summary>
     private static Func<Vector3, Colour> Weathered(Colour stone) =>

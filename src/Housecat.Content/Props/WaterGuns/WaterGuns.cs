@@ -33,11 +33,14 @@ public static class WaterGuns
     {
         var (seat, muzzle) = (new Vector3(0, 0.135f, 0), new Vector3(0, 0.1f, 0.2f));
         var model = new Model()
-            .Add(Blob(0.08f, 0.07f, 0.24f, squareness: 0.5f).At(y: muzzle.Y), barrel)
-            .Add(Rod(muzzle.WithZ(0.1f), muzzle, 0.017f), Palette.Plum)
+            .Add(Body(), barrel)
+            .Add(Rod(muzzle.WithZ(0.1f), muzzle, 0.017f, sides: 16), Palette.Plum)
             .Add(Torus(0.018f, 0.008f).Facing().At(muzzle.WithZ(0.17f)).Row(2, z: 0.04f), Palette.Orange)
-            .Add(Box(0.04f, 0.08f, 0.045f).Turned(x: 12).At(0, 0.005f, -0.08f), Palette.Plum)
-            .Add(Box(0.03f, 0.07f, 0.025f).At(0, 0.005f, 0.08f), Palette.Plum)
+            .Add(
+                Blob(0.034f, 0.1f, 0.05f, squareness: 0.3f, sides: 16).Turned(x: 12).At(0, 0.055f, -0.075f),
+                Palette.Plum
+            )
+            .Add(Cylinder(0.014f, 0.07f, sides: 14).At(0, 0.005f, 0.08f), Palette.Plum)
             .Add(Box(0.09f, 0.014f, 0.22f, round: 0.006f), Palette.Orange)
             .Add(Cylinder(0.05f, 0.012f, round: 0.004f).At(y: seat.Y - 0.012f), Palette.Orange)
             .Glossy()
@@ -47,6 +50,26 @@ public static class WaterGuns
             .Body(1.5f, InteractionObject.Figure)
             .Grabbable(grip: new(0, 0.075f, -0.1f))
             .Leaning(-4, turn: 4);
+
+        // A torpedo, blunt behind.
+        Shape Body() =>
+            Lathe(
+                    [
+                        (0, -0.12f),
+                        (0.024f, -0.116f),
+                        (0.034f, -0.1f),
+                        (0.038f, -0.05f),
+                        (0.039f, 0.02f),
+                        (0.032f, 0.08f),
+                        (0.021f, 0.115f),
+                        (0, 0.118f),
+                    ],
+                    sides: 24
+                )
+                .Turned(x: 90)
+                .Scaled(1.05f, 0.92f, 1)
+                .At(y: muzzle.Y);
+
         var trigger = gun.Part(
             "Trigger",
             new Model().Add(Box(0.014f, 0.035f, 0.012f, round: 0.005f), Palette.Lemon.Glossy()).Floating(),
