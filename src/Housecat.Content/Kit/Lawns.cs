@@ -30,7 +30,7 @@ public static class Lawns
             new Vector2(width, depth),
             growsAt,
             (Tuft(height), tuftsToASquareMetre, Reach: 1),
-            (Undergrowth(height * 0.6f), tuftsToASquareMetre * 1.4f, Reach: 0.3f)
+            (Undergrowth(height * 0.6f), tuftsToASquareMetre * 1.4f, Reach: 0.2f)
         );
 
     /// <summary>Short grass and daisies here and there, for ground with a painted lawn.</summary>

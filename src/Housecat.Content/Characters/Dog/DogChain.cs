@@ -60,7 +60,7 @@ internal static class DogChain
         Mesh WithFarShapes()
         {
             var mesh = links.ToMesh();
-            mesh.MakeFarShapes(0.012f);
+            mesh.MakeFarShapes(0.02f);
             return mesh;
         }
     }
