@@ -49,7 +49,7 @@ public static class Tables
     {
         var model = new Model()
             .Add(Cylinder(radius, 0.035f, round: 0.012f).At(y: height - 0.035f), Patterns.Wood(Palette.Oak))
-            .Solid(Block(radius * 1.7f, 0.035f, radius * 0.8f).At(y: height - 0.035f).Around(4))
+            .Solid(Block(radius * 1.9f, 0.035f, radius * 1.1f).At(y: height - 0.035f).Around(3))
             .Solid(Fittings.TurnedLeg(height - 0.16f, 0.045f).At(y: 0.13f), Palette.Walnut)
             .Add(
                 Tube([(0, 0.2f, 0), (0, 0.17f, 0.1f), (0, 0.05f, 0.16f), (0, 0.018f, 0.22f)], 0.02f, steps: 3, sides: 8)

@@ -75,12 +75,13 @@ internal sealed class Flight(PlayerMovement cat, Progress progress)
     }
 
     /// <summary>Pushing against a table doesn't add up to a run-up that would take the cat over it and down the far side.</summary>
-    public Vector3 LeapOver(Vector3 velocity)
+    public Vector3 LeapOver(Vector3 velocity) => progress.IsHeldUp ? Slow(velocity) : velocity;
+
+    /// <summary>No faster than the cat leaps onto things.</summary>
+    public static Vector3 Slow(Vector3 velocity)
     {
         var way = velocity.WithY(0f);
-        return progress.IsHeldUp && way.Length() > LeapOverSpeed
-            ? velocity + (way.Normalized * LeapOverSpeed - way)
-            : velocity;
+        return way.Length() > LeapOverSpeed ? velocity + (way.Normalized * LeapOverSpeed - way) : velocity;
     }
 
     public IEnumerator<Wait> SampleFalls()

@@ -17,12 +17,12 @@ internal sealed class Ledges(PlayerMovement cat, Whiskers whiskers)
     public const float Unevenness = 0.05f;
 
     // Metres: how far ahead and above its feet a falling cat still gets hold of an edge, and by how much it then clears it.
-    private const float GrabReach = 0.17f;
+    public const float GrabReach = 0.17f;
     private const float GrabHeight = 0.1f;
     private const float GrabClearance = 0.03f;
 
     /// <summary>Metres above its feet to which its paws reach: onto a table that it sees over, but not onto a counter.</summary>
-    private const float HaulHeight = 0.31f;
+    public const float HaulHeight = 0.31f;
 
     // Seconds and metres a second: how a cat gets onto an edge that it has caught in flight.
     private const float PullTime = 0.3f;

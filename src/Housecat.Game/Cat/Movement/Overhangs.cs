@@ -1,20 +1,22 @@
 using Housecat.Engine.Maths;
-using Housecat.Engine.Scenes;
 
 namespace Housecat.Game.Cat.Movement;
 
-/// <summary>Beside a table and looking up at it, the cat jumps up past the edge, not against the underside.</summary>
+/// <summary>Beside a table, the cat jumps up past the edge and gets onto it, not against the underside.</summary>
 internal sealed class Overhangs(PlayerMovement cat, Whiskers whiskers)
 {
     /// <summary>The upward part of a look up, about 12 degrees.</summary>
     private const float LookUp = 0.2f;
 
-    /// <summary>Metres by which the view may miss the edge.</summary>
-    private const float GlanceBeside = 0.08f;
+    /// <summary>Metres ahead at which a run would take it under something before it is up.</summary>
+    private const float Approach = 0.48f;
 
     // Metres and metres a second: how far out from under something the cat swings, and how fast.
     private const float Reach = 0.32f;
     private const float Speed = 2.4f;
+
+    /// <summary>Metres: how closely it looks for the edge.</summary>
+    private const float Accuracy = 0.02f;
 
     /// <summary>Where this jump goes up, until the cat's feet are above that height.</summary>
     private (Vector3 Place, float Height)? _swing;
@@ -24,40 +26,51 @@ internal sealed class Overhangs(PlayerMovement cat, Whiskers whiskers)
     public void Choose()
     {
         _swing = null;
-        var view = cat.camera.Forward;
-        if (view.Y < LookUp || cat.IsInDirectZone || cat.GroundVelocity != Vector3.Zero)
+        var ahead = cat.camera.Forward.WithY(0f).Normalized;
+        if (cat.IsInDirectZone || cat.GroundVelocity != Vector3.Zero || WayUp(ahead) is not { } way)
             return;
-        var isSeen = whiskers.Ball(cat.camera.Position, GlanceBeside, view, Perches.Sight, out var seen);
-        var thing = isSeen ? seen.Collider.SceneObject : null;
-        var ahead = view.WithY(0f).Normalized;
-        if (!isSeen || (Overhead(Vector3.Zero) != thing && Overhead(ahead * Reach) != thing))
-            return;
-        for (var step = 0f; step <= Reach; step += Whiskers.Accuracy)
-            foreach (var side in new ReadOnlySpan<float>([-1f, 1f]))
-                if (
-                    ahead * (side * step) is var aside
-                    && whiskers.IsOpen(aside, Vector3.Zero)
-                    && Overhead(aside) is null
-                )
-                {
-                    var isInReach = whiskers.TopAt(aside + ahead * Reach, out var top) == thing;
-                    _swing = (whiskers.Feet + aside, isInReach ? top : float.PositiveInfinity);
-                    return;
-                }
+        var isTable =
+            whiskers.TopAt(way + ahead * Ledges.GrabReach, out var top, Ledges.HaulHeight) is not null
+            && top > whiskers.Crown.Y;
+        if (isTable || cat.camera.Forward.Y > LookUp)
+            _swing = (whiskers.Feet + way, isTable ? top : float.PositiveInfinity);
     }
 
     public Vector3 SwingOut(Vector3 velocity)
     {
         if (cat.CurrentMoveState != MoveState.Free && !cat.IsJumping)
             _swing = null;
-        if (_swing is not { } swing || whiskers.Feet.Y > swing.Height)
+        if (_swing is not { } swing)
             return velocity;
+        if (whiskers.Feet.Y > swing.Height)
+            return Flight.Slow(velocity);
         var way = (swing.Place - whiskers.Feet).WithY(0f);
+
+        // It gets out from under the edge by itself, but up to it only where the player sends it.
+        if (Vector3.Dot(way, cat.Transform.Forward) > 0f && Vector3.Dot(way, velocity) <= 0f)
+            return velocity;
         return way.Normalized * MathF.Min(way.Length() / cat.Runtime.Time.DeltaTime, Speed) + Vector3.Up * velocity.Y;
     }
 
-    /// <summary>What the head would meet in a jump from there; not what it is in already.</summary>
-    private SceneObject? Overhead(Vector3 aside) =>
+    /// <summary>To the last place before whatever its head would meet.</summary>
+    private Vector3? WayUp(Vector3 ahead)
+    {
+        var (way, isBlocked) = ((Vector3?)null, false);
+        for (var step = -Reach; step <= Approach; step += Accuracy)
+            if (IsUnder(ahead * step))
+            {
+                if (way is not null)
+                    return way;
+            }
+            else if (!isBlocked && whiskers.IsOpen(ahead * step, Vector3.Zero))
+                way = ahead * (step - 2f * Whiskers.Skin);
+            else
+                isBlocked = way is not null;
+        return null;
+    }
+
+    /// <summary>Whether its head would meet something in a jump from there that it isn't in already.</summary>
+    private bool IsUnder(Vector3 aside) =>
         whiskers.Ball(
             whiskers.Crown + aside,
             whiskers.BodyRadius - Whiskers.Skin,
@@ -65,7 +78,5 @@ internal sealed class Overhangs(PlayerMovement cat, Whiskers whiskers)
             whiskers.LeapHeight,
             out var ceiling
         )
-        && ceiling.Distance > 0f
-            ? ceiling.Collider.SceneObject
-            : null;
+        && ceiling.Distance > 0f;
 }

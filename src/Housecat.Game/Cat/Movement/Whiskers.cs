@@ -84,12 +84,13 @@ internal sealed class Whiskers(PhysicsWorld physics, CapsuleCollider body, Layer
         IsOverGround(out var ground) && ground is { Body: null, Normal.Y: > Steepest and < Flattest };
 
     /// <summary>The furniture there that a jump could reach, and the height of its top.</summary>
-    public SceneObject? TopAt(Vector3 aside, out float height)
+    /// <param name="above">Metres more at which to look.</param>
+    public SceneObject? TopAt(Vector3 aside, out float height, float above = 0f)
     {
         var isThere = Ray(
-            Feet + aside + Vector3.Up * leapHeight,
+            Feet + aside + Vector3.Up * (leapHeight + above),
             Vector3.Down,
-            2f * leapHeight,
+            2f * leapHeight + above,
             out var top,
             Furniture
         );

@@ -153,6 +153,32 @@ public sealed class LedgeTests
         Assert.InRange(top, 0.5f, 0.8f);
     }
 
+    [Theory]
+    [InlineData(nameof(Tables.Pedestal), 0.62f)]
+    [InlineData(nameof(Tables.Dining), 0.75f)]
+    public void A_jump_towards_a_table_ends_on_it_from_wherever_the_cat_stands_before_it(string name, float height)
+    {
+        const float Edge = 2;
+        using var game = new CatGame(scene =>
+        {
+            var table = scene.Spawn(
+                name == nameof(Tables.Dining) ? Tables.Dining() : Tables.Pedestal(),
+                default,
+                default
+            );
+            table.Transform.Position = new(0, 0, Edge - table.Get<Collider>()!.Bounds.Min.Z);
+        });
+
+        foreach (var metresBefore in new[] { -0.05f, 0.05f, 0.15f, 0.3f, 0.5f })
+        {
+            var player = game.Player.StandAt(new(0, 0, Edge - metresBefore)).Wait(0.3f);
+            player.Holding(Key.W, () => player.Press(Key.Space).Wait(1));
+            Assert.Equal(height, player.Land().Position.Y, 0.03f);
+        }
+
+        Assert.Equal(Edge - 0.4f, game.Player.StandAt(new(0, 0, Edge - 0.4f)).Jump().Position.Z, 0.02f);
+    }
+
     [Fact]
     public void A_jump_under_a_table_is_heard_to_end_against_it()
     {
