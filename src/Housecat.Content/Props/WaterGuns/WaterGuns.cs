@@ -19,7 +19,7 @@ namespace Housecat.Content.Props;
 /// <summary>Toys that squirt while they are squeezed.</summary>
 public static class WaterGuns
 {
-    /// <summary>A mug put or dropped on it loads it, and is taken off again like any prop.</summary>
+    /// <summary>A mug put or dropped on it loads it. It comes off again for another one, or once it is empty.</summary>
     public static Prop WaterGun() => Gun(Palette.SpringGreen);
 
     /// <summary>A water gun whose jet grows hair on a character who has a hair mask.</summary>
@@ -120,7 +120,7 @@ public static class WaterGuns
                     IgnoreColliders = gun.SceneObject.GetAll<Collider>(),
                 }
             );
-        new SceneObject("Place", gun.SceneObject).Add(new SpringPlace { _socket = socket });
+        new SceneObject("Place", gun.SceneObject).Add(new SpringPlace { _socket = socket, _swaps = true });
         return socket;
     }
 }

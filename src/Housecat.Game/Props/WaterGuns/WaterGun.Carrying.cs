@@ -33,6 +33,7 @@ public sealed partial class WaterGun
     {
         SetMugDown();
         StopHanging();
+        plug.Get<GrabbableObject>()?.SetupRealGrabbableObject(null);
         WaterMag?.SurfaceMarker.OnSurfaceMouthGrab -= OnMugBitten;
         WaterMag?.SurfaceMarker.OnSurfaceMouthRelease -= OnMugDropped;
         WaterMag?.SurfaceMarker.OnSurfaceGrab -= OnMugGrabbed;
@@ -42,6 +43,13 @@ public sealed partial class WaterGun
         WaterMag?.SurfaceMarker.OnSurfaceGrab += OnMugGrabbed;
         _deactivateOnMagAttach?.SetActive(WaterMag is null);
         TakeMugAlong();
+    }
+
+    /// <summary>Whoever reaches for a full mug on it wants to squirt. An empty one comes off, to be filled again.</summary>
+    private void OfferWhole()
+    {
+        if (WaterMag is { } mug)
+            mug.Get<GrabbableObject>()?.SetupRealGrabbableObject(mug.Volume > 0f ? Get<GrabbableObject>() : null);
     }
 
     private void OnGrab(SurfaceDetector paw, SurfaceMarker marker)

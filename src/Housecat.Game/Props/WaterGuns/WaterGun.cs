@@ -81,6 +81,7 @@ public sealed partial class WaterGun : Behaviour
     {
         _triggerValue = Scalar.Clamp01(MathF.Max(TriggerOf(_surfaceDetectorLeft), TriggerOf(_surfaceDetectorRight)));
         _trigger?.UpdateLerp(_triggerValue);
+        OfferWhole();
         if (WaterMag is not { Volume: > 0f } mug)
             Shut(immediate: true);
         else if (_triggerValue > 0f)

@@ -8,21 +8,42 @@ namespace Housecat.Game.Tests.Props;
 public sealed class WaterGunTests
 {
     [Fact]
-    public void The_gun_keeps_its_mug_when_it_is_put_down_and_gives_it_up_to_a_paw()
+    public void A_paw_on_the_full_mug_takes_the_gun_and_on_an_empty_one_the_mug()
     {
         using var game = new KitchenGame((WaterGuns.WaterGun, 0, 0, 1), (FixtureProps.MugOfWater, 0, 0.2f, 1));
         var (gun, mug) = (game.The<WaterGun>(), game.The<WaterMag>());
         game.RunSeconds(1);
-        game.Player.StandAt(new(0, 0, 0.4f)).Interact(new Vector3(0, 0.03f, 0.9f)).Wait(0.5f);
+        game.Player.StandBy(mug).Interact().Wait(0.3f);
         Assert.Same(gun.SceneObject, game.Held?.SceneObject);
         game.Player.Turn(170).Squeeze(0.5f);
         game.DropOn(new(2, 0, 2));
         Assert.Same(mug, gun.WaterMag);
         Assert.InRange(Vector3.Distance(mug.Transform.Position, gun.MagSocket!.AttachPoint.Position), 0, 0.01f);
 
+        mug.Volume = 0;
         game.Take("Juice mug");
         Assert.Null(gun.WaterMag);
         Assert.InRange(Vector3.Distance(gun.Transform.Position, new(2, 0, 2)), 0, 0.3f);
+    }
+
+    [Fact]
+    public void Another_mug_takes_the_place_of_the_one_on_the_gun()
+    {
+        using var game = new KitchenGame(
+            (WaterGuns.WaterGun, 0, 0, 1),
+            (FixtureProps.MugOfWater, 0, 0.2f, 1),
+            (() => FixtureProps.MugOfWater().Renamed("Other mug"), 0.8f, 0, 1)
+        );
+        var gun = game.The<WaterGun>();
+        var first = game.Scene.FindNamed("Juice mug")!;
+        game.RunSeconds(1);
+        Assert.Same(first, gun.WaterMag?.SceneObject);
+
+        game.Take("Other mug");
+        game.Player.StandAt(new(0, 0, 0.5f)).Interact(gun.MagSocket!.AttachPoint.Position).Wait(1);
+
+        Assert.Equal("Other mug", gun.WaterMag?.SceneObject.Name);
+        Assert.InRange(Vector3.Distance(first.Transform.Position, gun.Transform.Position), 0.1f, 0.8f);
     }
 
     [Fact]
