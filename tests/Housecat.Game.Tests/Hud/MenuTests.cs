@@ -222,6 +222,18 @@ public sealed class MenuTests
     }
 
     [Fact]
+    public void Whoever_rests_in_the_middle_of_the_next_task_is_not_asked_for_a_rating()
+    {
+        using var game = new HudGame().AnswerWatch();
+        game.Task("A").IsCompleted = true;
+        game.Task("B").Do();
+
+        game.Player.Hold(Key.W, 31).Wait(7);
+
+        Assert.False(game.Find<RateUsPopup>().IsShowing);
+    }
+
+    [Fact]
     public void The_question_for_a_rating_waits_for_the_message_of_the_next_phase_and_never_comes_in_the_last()
     {
         using var game = new HudGame(story: story =>

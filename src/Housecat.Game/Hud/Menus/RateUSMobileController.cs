@@ -16,6 +16,9 @@ public sealed class RateUSMobileController : Behaviour
     /// <summary>Seconds without a key or the mouse at work, and without anything else going on.</summary>
     private const float RestTime = 5f;
 
+    /// <summary>Seconds since the last task was done, after which the player is in the middle of another.</summary>
+    private const float AfterTask = 30f;
+
     /// <summary>Story tasks done before a player can tell whether he is having fun.</summary>
     [SetByContent]
     internal int _tasksToKnowTheGame = 1;
@@ -28,6 +31,7 @@ public sealed class RateUSMobileController : Behaviour
     private IPastime[] _pastimes = [];
     private bool _isDue;
     private float _peacefulFrom;
+    private float _doneAt;
 
     /// <summary>Whoever has something in the paw has plans for it, even if he only waits for them to work.</summary>
     private bool IsSomethingGoingOn =>
@@ -61,7 +65,7 @@ public sealed class RateUSMobileController : Behaviour
             _rateUsPopup.Withdraw();
             _isDue = true;
         }
-        if (!_isDue)
+        if (!_isDue || Time.Now - _doneAt > AfterTask)
             return;
 
         if (!_stage.IsEmpty || IsSomethingGoingOn)
@@ -77,7 +81,7 @@ public sealed class RateUSMobileController : Behaviour
 
     private void FollowTasks()
     {
-        _peacefulFrom = Time.Now;
+        _peacefulFrom = _doneAt = Time.Now;
         _isDue =
             !IsFinale
             && (
