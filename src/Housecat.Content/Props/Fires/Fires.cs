@@ -101,7 +101,7 @@ public static class Fires
             {
                 dynamicFxes = [flame.Throttled()],
                 burnCenter = flame.Transform,
-                burnRadius = 0.7f,
+                burnRadius = 0.9f,
             }
         );
     }
