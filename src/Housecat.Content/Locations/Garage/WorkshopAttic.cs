@@ -79,7 +79,8 @@ internal static class WorkshopAttic
         room.Place(Fabrics.Rug(1.5f, 0.7f, Palette.OxBlood, Palette.Butter), (5.2f, 2.4f));
         var gun = room.Place(NailGuns.NailGun(), (4.7f, 2.4f), turn: 90).SceneObject.GetInChildren<NailGun>()!;
         gun.SceneObject.Add<TargetHintTag>();
-        room.East.Place(GymFittings.Bench(1.1f), 3.7f).Top.Row(5, i => Crockery.Bottle(Palette.Brights[i]), gap: 0.1f);
+        room.East.Place(GymFittings.Bench(1.1f), 3.7f)
+            .Top.Row(5, i => Crockery.Bottle(Palette.Brights[i], Crockery.EmptyBottle), gap: 0.1f);
         room.Place(Seats.Armchair(Palette.Mustard), (5.35f, 0.75f), turn: 130).Top.Put(Fabrics.Cushion(Palette.Forest));
     }
 

@@ -127,7 +127,10 @@ public static class Crockery
         return Vase(model).Spills(Palette.SkyBlue.Lighter(0.3f), 0.26f);
     }
 
-    public static Prop Bottle(Colour? glass = null) =>
+    /// <summary>Kilograms: so light that whatever hits it sends it flying.</summary>
+    public const float EmptyBottle = 0.15f;
+
+    public static Prop Bottle(Colour? glass = null, float mass = 0.8f) =>
         China(
                 "Bottle",
                 InteractionObject.Bottle,
@@ -148,7 +151,7 @@ public static class Crockery
                     .Add(Cylinder(0.017f, 0.035f).At(y: 0.25f), Palette.Tomato)
                     .Add(Cylinder(0.041f, 0.08f).At(y: 0.045f), Palette.Cream)
                     .Add(Spots(0.0415f, 0.085f, 0.018f, count: 2), Palette.Berry),
-                mass: 0.8f
+                mass
             )
             .Spills((glass ?? Palette.Berry).Darker(0.1f));
 

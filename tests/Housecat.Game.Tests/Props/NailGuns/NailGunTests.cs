@@ -1,6 +1,7 @@
 using Housecat.Content.Props;
 using Housecat.Engine.Input;
 using Housecat.Engine.Physics;
+using Housecat.Game.Props.Breaking;
 using Housecat.Game.Props.Controls;
 using Housecat.Game.Props.NailGuns;
 
@@ -39,5 +40,25 @@ public sealed class NailGunTests
             .Wait(0.5f);
 
         Assert.False(game.Find<ButtonAngular>().IsPressed);
+    }
+
+    [Fact]
+    public void A_nail_dashes_an_empty_bottle_to_pieces_on_the_wall_behind_it()
+    {
+        using var game = new CatGame(scene =>
+        {
+            scene.Put(NailGuns.NailGun(), 0, 0, 0.45f);
+            CatGame.Block(scene, new(0, 0, 2.4f), new(3, 0.45f, 0.4f));
+            CatGame.Block(scene, new(0, 0, 2.7f), new(3, 2, 0.2f));
+            foreach (var x in new[] { -0.3f, 0, 0.3f })
+                scene.Put(Crockery.Bottle(mass: Crockery.EmptyBottle), x, 0.45f, 2.4f);
+        });
+        game.Player.Wait(3.5f).Interact(game.Scene.Require<NailGun>()).StandAt(new(0, 0, 1.1f));
+
+        foreach (var bottle in game.Scene.FindAll<Breakable>())
+        {
+            game.Player.LookAt(bottle.Transform.Position + Vector3.UnitY * 0.1f).Wait(0.3f).Squeeze(0.2f).Wait(1);
+            Assert.True(bottle.IsBreaked);
+        }
     }
 }
