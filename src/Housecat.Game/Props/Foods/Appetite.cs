@@ -172,7 +172,7 @@ public sealed class Appetite : Behaviour
     private bool IsMeant(Vector3 food)
     {
         if (!_detector.IsBelowAim)
-            return true;
+            return IsBeforeEyes(food);
 
         var (cat, ahead) = (_cat.Transform.Position, _cat.Transform.Forward);
         return IsOnTheWay(food)
@@ -188,6 +188,8 @@ public sealed class Appetite : Behaviour
                 )
             );
     }
+
+    private bool IsBeforeEyes(Vector3 food) => Vector3.Angle(food - _cat.camera.Position, _cat.camera.Forward) < Course;
 
     private bool IsOnTheWay(Vector3 food) =>
         Vector3.ProjectOnPlane(food - _cat.Transform.Position, _cat.Transform.Forward).XZ.Length() < Path;
@@ -238,8 +240,12 @@ public sealed class Appetite : Behaviour
         return left;
     }
 
-    private void Taste(Edible food) =>
-        (_savoursUntil, _atMealFor, _morsel) = (Time.Now + Savour, 0f, food.Transform.Position);
+    private void Taste(Edible food)
+    {
+        // What it only brushes by, such as a sausage on a string, neither stops the cat nor turns its head.
+        if (_meal.Length > 0 || !IsWalkingOn || IsBeforeEyes(food.Transform.Position))
+            (_savoursUntil, _atMealFor, _morsel) = (Time.Now + Savour, 0f, food.Transform.Position);
+    }
 
     /// <summary>It sets off slowly from here, but a cat that never stood still isn't held up.</summary>
     private void Pause() => (_cat.Pace, _atFullPaceAt) = (0f, Time.Now + Contentment);

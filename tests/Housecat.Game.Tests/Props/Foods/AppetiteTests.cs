@@ -2,6 +2,7 @@ using Housecat.Content.Kit;
 using Housecat.Content.Props;
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
 using Housecat.Game.Props.Foods;
 using Housecat.Game.Tests.Cat.Paws;
 
@@ -79,6 +80,24 @@ public sealed class AppetiteTests
 
         game.Player.Hold(Key.W, 1);
         Assert.Equal(tilt, view.HeadTilt, 1f);
+    }
+
+    [Fact]
+    public void A_cat_eats_what_hangs_in_its_way_without_stopping_or_looking_up()
+    {
+        using var game = new PawGame(scene =>
+            scene
+                .Spawn(Meats.Sausage(), new(0.04f, 0.4f, 1), Quaternion.Euler(0, 0, 90))
+                .Get<Rigidbody>()!
+                .IsKinematic = true
+        );
+        var tilt = game.Player.Wait(0.5f).Turn(0, -35).Movement.View.HeadTilt;
+
+        game.Player.Hold(Key.W, 1.5f);
+
+        Assert.True(game.Scene.Require<Edible>(includeInactive: true).IsEaten);
+        Assert.Equal(tilt, game.Player.Movement.View.HeadTilt, 1f);
+        Assert.InRange(game.Player.Position.Z, 2.7f, 3.2f);
     }
 
     [Fact]
