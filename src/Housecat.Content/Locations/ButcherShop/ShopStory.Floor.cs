@@ -70,7 +70,10 @@ public static partial class ShopStory
                     .. Paying(
                         chapter: 13,
                         new Errand("Burn the cobwebs", new TaskBurnSpiderWeb())
-                            .Shown(TaskIcons.Fire, "Take the lighter by the showcase. Go close to each web and right-click.")
+                            .Shown(
+                                TaskIcons.Fire,
+                                "Take the lighter by the showcase. Go close to each web and right-click."
+                            )
                             .Hint<CobwebHintTag>()
                             .Sets(dusted, atOnce: false),
                         new Errand("Egg the portraits", new TaskButcherEggHit { _hitTags = [typeof(PortraitTag)] })

@@ -22,7 +22,13 @@ internal static class ShopToilet
 
     public static void Furnish(Room room, Prop showcaseKey)
     {
-        room.Zone(AreaZoneType.Toilet);
+        // What a cat on the washbasin holds out reaches into the wall, and hasn't left yet.
+        const float Paw = 0.6f;
+        room.Zone(
+            AreaZoneType.Toilet,
+            new Vector3(room.Width + Paw, room.Height, room.Depth) / 2,
+            new Vector3(room.Width + Paw, room.Height, room.Depth + 2 * Paw) + new Vector3(Room.Between)
+        );
 
         // The way up is by the lid and the cistern.
         var lavatory = room.East.Place(Washroom.Toilet(), 1.1f, gap: 0.02f);
