@@ -22,7 +22,7 @@ internal sealed class Ledges(PlayerMovement cat, Whiskers whiskers)
     private const float GrabClearance = 0.03f;
 
     /// <summary>Metres above its feet to which its paws reach: onto a table that it sees over, but not onto a counter.</summary>
-    public const float HaulHeight = 0.31f;
+    private const float HaulHeight = 0.31f;
 
     // Seconds and metres a second: how a cat gets onto an edge that it has caught in flight.
     private const float PullTime = 0.3f;
@@ -107,11 +107,17 @@ internal sealed class Ledges(PlayerMovement cat, Whiskers whiskers)
             : velocity;
     }
 
+    /// <summary>Whether there is furniture at that place onto which it can pull itself up, and no mere rail.</summary>
+    public bool IsTable(Vector3 aside, Vector3 way, out float height) =>
+        whiskers.TopAt(aside, out height, HaulHeight) is not null
+        && whiskers.TopAt(aside + way * WidestRim, out var beyond, HaulHeight) is not null
+        && MathF.Abs(beyond - height) < Unevenness;
+
     /// <summary>Furniture onto which it can pull itself up, but no fence, and nobody's back.</summary>
     private bool FindTable(Vector3 way, out float height) =>
         FindEdge(way, HaulHeight, whiskers.LeapHeight + HaulHeight, GameLayers.Scenery, out height)
-        && whiskers.TopAt(way * (GrabReach + WidestRim), out var beyond) is not null
-        && MathF.Abs(beyond - height) < Unevenness;
+        && IsTable(way * GrabReach, way, out var top)
+        && MathF.Abs(top - height) < Unevenness;
 
     private bool FindEdge(Vector3 way, float reach, float highest, LayerMask? mask, out float height)
     {

@@ -3,7 +3,7 @@ using Housecat.Engine.Maths;
 namespace Housecat.Game.Cat.Movement;
 
 /// <summary>Beside a table, the cat jumps up past the edge and gets onto it, not against the underside.</summary>
-internal sealed class Overhangs(PlayerMovement cat, Whiskers whiskers)
+internal sealed class Overhangs(PlayerMovement cat, Whiskers whiskers, Ledges ledges)
 {
     /// <summary>The upward part of a look up, about 12 degrees.</summary>
     private const float LookUp = 0.2f;
@@ -29,9 +29,7 @@ internal sealed class Overhangs(PlayerMovement cat, Whiskers whiskers)
         var ahead = cat.camera.Forward.WithY(0f).Normalized;
         if (cat.IsInDirectZone || cat.GroundVelocity != Vector3.Zero || WayUp(ahead) is not { } way)
             return;
-        var isTable =
-            whiskers.TopAt(way + ahead * Ledges.GrabReach, out var top, Ledges.HaulHeight) is not null
-            && top > whiskers.Crown.Y;
+        var isTable = ledges.IsTable(way + ahead * Ledges.GrabReach, ahead, out var top) && top > whiskers.Crown.Y;
         if (isTable || cat.camera.Forward.Y > LookUp)
             _swing = (whiskers.Feet + way, isTable ? top : float.PositiveInfinity);
     }

@@ -197,9 +197,9 @@ public sealed partial class PlayerMovement : Behaviour
         var whiskers = new Whiskers(Physics, bodyCollider, groundChecker.checkMask, leapHeight);
         _flight = new(this, _progress);
         _perches = new(this, whiskers);
-        _overhangs = new(this, whiskers);
-        _jumps = new(this, _flight, _perches, _overhangs);
         _ledges = new(this, whiskers);
+        _overhangs = new(this, whiskers, _ledges);
+        _jumps = new(this, _flight, _perches, _overhangs);
         _climbing = new(this, whiskers, _progress, _rayGroundCheckersContainer);
         _climbTop = new(this, whiskers);
         _detours = new(this, whiskers, _progress);
