@@ -8,7 +8,7 @@ namespace Housecat.Content.Kit.Rooms;
 /// <summary>Flights of steps and the rails beside them.</summary>
 public static class Stairs
 {
-    private const float TallestStep = 0.19f;
+    private const float TallestStep = 0.215f;
     private const float RailHeight = 0.85f;
 
     /// <summary>How far a rail is from the edge of the stairwell, on the stairs as on the landing.</summary>
@@ -16,6 +16,9 @@ public static class Stairs
 
     /// <summary>Metres between the spindles of a landing, so that a cat slips through.</summary>
     private const float Spacing = 0.29f;
+
+    /// <summary>Metres: what of a spindle bars the way of a cat that squeezes through where the steps are short.</summary>
+    private const float Core = 0.016f;
 
     /// <summary>Rises along +Z from the middle of its foot. It collides as a ramp, so nothing sticks on a step.</summary>
     /// <param name="railSide">-1 for a banister on the left going up, 1 on the right, 0 for none. It ends in a <see cref="Newel"/>.</param>
@@ -110,10 +113,13 @@ public static class Stairs
             .Turned(Quaternion.LookRotation(to - from));
         var middle = (from + to) / 2;
         return new Model()
-            .Solid(spindle.At(middle).Row(posts - 2, step.X, step.Y, step.Z), Palette.China)
+            .Add(Spindles(spindle), Palette.China)
+            .Solid(Spindles(Shapes.Block(Core, RailHeight, Core)))
             .Solid(rail.At(middle).At(y: RailHeight - 0.02f), Patterns.Wood(Palette.Walnut).Lengthwise())
             .Solid(Ends(Shapes.Box(0.09f, RailHeight + 0.1f, 0.09f)), Patterns.Wood(Palette.Walnut).Lengthwise())
             .Add(Ends(Shapes.Sphere(0.055f).At(y: RailHeight + 0.14f)), Palette.Walnut);
+
+        Shape Spindles(Shape one) => one.At(middle).Row(posts - 2, step.X, step.Y, step.Z);
 
         Shape Ends(Shape post) => endsAtPost ? post.At(from) : post.At(middle).Row(2, 0, to.Y - from.Y, to.Z - from.Z);
     }

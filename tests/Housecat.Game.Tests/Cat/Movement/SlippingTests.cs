@@ -1,5 +1,8 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Props;
 using Housecat.Engine.Input;
+using Housecat.Engine.Maths;
 using Housecat.Game.Application.Physics;
 
 namespace Housecat.Game.Tests.Cat.Movement;
@@ -27,6 +30,27 @@ public sealed class SlippingTests
         game.Player.StandAt(new(0.1f, 0, 0.3f)).Hold(Key.W, 1);
 
         Assert.InRange(game.Player.Position.Z, 0.3f, 0.6f);
+    }
+
+    [Fact]
+    public void It_leaves_the_stairs_between_the_spindles_of_their_banister()
+    {
+        const float Rise = 3.2f;
+        const float Run = 4.3f;
+        using var game = new CatGame(scene =>
+            scene.Spawn(Stairs.Flight(1, Rise, Run, Palette.Slate), Vector3.Forward, Quaternion.Identity)
+        );
+
+        for (var along = 1.5f; along < 1.8f; along += 0.06f)
+            foreach (var yaw in new[] { 45f, 90f, 135f })
+            {
+                game.Player.StandAt(new(0.3f, Rise * along / Run + 0.02f, 1 + along)).Wait(0.2f);
+                game.Player.Face(game.Player.Position + Quaternion.Euler(0, yaw, 0) * Vector3.Forward);
+
+                game.Player.Holding(Key.W, () => game.Player.Press(Key.Space).Wait(2));
+
+                Assert.True(game.Player.Position.X > 0.6f, $"{along} {yaw}");
+            }
     }
 
     [Fact]
