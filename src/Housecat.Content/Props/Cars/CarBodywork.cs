@@ -81,9 +81,9 @@ internal static class CarBodywork
             .Solid(Block(0.28f, 0.03f, 0.28f).Centred().Turned(z: 65).At(0.14f, 0.64f, 0.36f))
             .Add(Rod(default, new(0.13f, 0, 0), 0.008f).Around(3).Turned(z: 65).At(0.14f, 0.64f, 0.36f), Palette.Silver)
             .Glossy();
-        // With the box in the footwell a cat sees over the dashboard.
-        return body.Solid(Box(0.34f, 0.2f, 0.6f, 0.02f).At(-0.04f, 0.3f, -0.2f), Palette.Cardboard)
-            .Add(Box(0.06f, 0.204f, 0.606f, 0.02f).At(-0.04f, 0.3f, -0.2f), Palette.Cardboard.Lighter(0.4f))
+        // With the box in the footwell a cat sees over the dashboard, and what it drops doesn't vanish below that.
+        return body.Solid(Box(0.5f, 0.2f, 0.6f, 0.02f).At(0.04f, 0.3f, -0.2f), Palette.Cardboard)
+            .Add(Box(0.06f, 0.204f, 0.606f, 0.02f).At(0.04f, 0.3f, -0.2f), Palette.Cardboard.Lighter(0.4f))
             .Solid(Box(0.36f, 0.14f, 1.16f, 0.05f).At(-0.4f, 0.3f), Palette.OxBlood)
             .Solid(Box(0.12f, 0.46f, 0.54f, 0.05f).At(-0.59f, 0.4f).Row(2, z: 0.6f), Palette.OxBlood)
             .Add(Box(0.31f, 0.03f, 0.13f, 0.012f).Row(8, z: 0.137f).At(-0.395f, 0.416f), Palette.OxBlood.Lighter(0.1f))

@@ -2,6 +2,7 @@ using Housecat.Content.Props;
 using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
 using Housecat.Game.Events;
 using Housecat.Game.Props.Attachers;
 using Housecat.Game.Props.Attachers.Slots;
@@ -24,6 +25,24 @@ namespace Housecat.Game.Tests.Props;
 public sealed class CarRepairTests
 {
     private static readonly Vector3 Bay = CarGame.Bay;
+
+    [Fact]
+    public void A_key_dropped_before_the_dashboard_is_seen_from_the_seat()
+    {
+        using var game = new CarGame();
+        var key = game.Thing("Car key").SceneObject;
+
+        foreach (var (x, z) in new[] { (0.15f, -0.4f), (0.2f, -0.1f), (0.25f, -0.3f) })
+        {
+            var body = key.Require<PhysicsBody>();
+            body.Transform.Position = Bay + new Vector3(x, 0.95f, z);
+            body.Velocity = Vector3.Zero;
+            game.RunSeconds(1.5f);
+
+            game.Runtime.Physics.Linecast(Bay + new Vector3(-0.35f, 0.85f, 0.3f), key.Transform.Position, out var seen);
+            Assert.Equal(key, seen.Transform?.SceneObject);
+        }
+    }
 
     [Fact]
     public void The_wheel_goes_on_only_when_full_and_its_bolts_bring_the_car_down_the_short_way()
