@@ -117,7 +117,7 @@ public static partial class OutsideStory
                         .Sets(gun, atOnce: false)
                         // Not as soon as the lawn is mown, which would end the ride in the middle of a bend.
                         .Then(new AwardResetLawnmower())
-                        .Cheers("Armed and fluffy! Put a mug on the gun to load it."),
+                        .Cheers("Armed and fluffy! Put a mug on the gun to load it. I had the mower parked."),
                     new Errand("Grow something juicy", new TaskPlantGrow { _types = crops })
                         .Shown(TaskIcons.Plant, "Take seeds off the green bench to a bed and look down, then water it.")
                         .Hint<SeedsHintTag>()
