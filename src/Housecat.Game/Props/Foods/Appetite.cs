@@ -106,7 +106,10 @@ public sealed class Appetite : Behaviour
         && MathF.Abs(aside) < 0.5f
         && (
             _cat.CurrentMoveState is MoveState.Walk or MoveState.WalkOrClimb
-            || (_cat.CurrentMoveState == MoveState.Free && MathF.Abs(_cat.Rigidbody.Velocity.Y) < Stumble)
+            || (
+                _cat is { CurrentMoveState: MoveState.Free, HasLeapt: false }
+                && MathF.Abs(_cat.Rigidbody.Velocity.Y) < Stumble
+            )
         );
 
     public void Construct(

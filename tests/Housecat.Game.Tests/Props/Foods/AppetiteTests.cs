@@ -100,6 +100,25 @@ public sealed class AppetiteTests
         Assert.InRange(game.Player.Position.Z, 2.7f, 3.2f);
     }
 
+    [Theory]
+    [InlineData(0.1f)]
+    [InlineData(0.2f)]
+    [InlineData(0.3f)]
+    public void A_leap_at_a_biscuit_on_a_table_ends_on_the_table(float metresBefore)
+    {
+        const float Edge = 1;
+        using var game = new PawGame(scene =>
+        {
+            scene.Put(Tables.Pedestal(), 0, 0, Edge + 0.26f);
+            scene.Put(Pantry.Cookie(), 0, 0.63f, Edge + 0.12f);
+        });
+
+        game.Player.StandAt(new(0, 0, Edge - metresBefore)).Wait(0.5f);
+        game.Player.Holding(Key.W, () => game.Player.Press(Key.Space).Wait(1.2f));
+
+        Assert.Equal(0.62f, game.Player.Land().Position.Y, 0.03f);
+    }
+
     [Fact]
     public void A_cat_that_runs_at_a_bowl_by_the_wall_wants_to_eat()
     {
