@@ -188,57 +188,106 @@ public static class Vaults
             .Body(mass: 1, material: SurfaceMaterial.Metal)
             .Grabbable();
 
-    public static Prop CoinHeap(float width = 1) =>
-        Prop.Named("Heap of coins")
+    /// <summary>All its coins are struck with a paw, and lie as they have slid.</summary>
+    public static Prop CoinHeap(float width = 1)
+    {
+        const float Coin = 0.043f,
+            Thickness = 0.011f;
+        var (foot, top) = (width / 2, width * 0.34f);
+        Matrix4x4[] places = [.. Slid(foot, top, (int)(width * width * 112)), .. Spilt(foot), .. Stacked(foot)];
+        var core = Enumerable.Range(0, 7).Select(i => i / 6f).Select(at => (foot * (1 - at), HeightAt(1 - at) * top));
+        return Prop.Named("Heap of coins")
             .Looks(
                 new Model()
-                    .Add(Blob(width, width * 0.6f, width, sides: 18).Lumpy(0.05f), Coins)
-                    .Add(LooseCoins(width / 2, width * 0.3f))
-                    .Add(Cylinder(0.04f, 0.012f, sides: 14).At(z: width * 0.58f).Around(9), Gold)
-                    .Add(Cylinder(0.04f, 0.09f, sides: 14).At(0.1f, 0, width * 0.52f).Around(4), Gold)
-                    .Solid(Block(width * 0.6f, width * 0.25f, width * 0.6f))
+                    .Add(Lathe([.. core], sides: 20).Lumpy(0.05f).At(y: -0.012f), Buried)
+                    .Add(Disc(Coin, sides: 14).MappedFromAbove().Mapped(Face).At(y: Thickness).Copied(places), Coins)
+                    .Add(Lathe([(Coin, 0), (Coin, Thickness)], sides: 14).Mapped(Rim).Copied(places), Coins)
+                    .Solid(Block(width * 0.76f, width * 0.11f, width * 0.76f))
+                    .Solid(Block(width * 0.46f, width * 0.25f, width * 0.46f))
             )
             .Fixed(SurfaceMaterial.Metal);
 
-    private static Finish Coins =>
+        // The picture has the coin's face on its left, and its milled edge on the right.
+        static Vector2 Face(Vector2 uv) => new(uv.X / 2, uv.Y);
+        static Vector2 Rim(Vector2 uv) => new(0.55f + uv.X * 0.4f, 0.1f + uv.Y / Thickness * 0.8f);
+    }
+
+    /// <summary>The share of a heap's height, from 0 in its middle to 1 at its foot.</summary>
+    private static float HeightAt(float reach) => 1 - MathF.Pow(reach, 1.5f);
+
+    private static Finish Coins => Materials.GlossyTextured(Sketch.Paint(nameof(Coins), 512, 256, StrikeCoin));
+
+    private static void StrikeCoin(Sketch page)
+    {
+        var (dark, deep, light) = (Gold.Darker(0.24f), Gold.Darker(0.4f), Gold.Lighter(0.45f));
+        page.Fill(Gold)
+            .Circle(25, 25, 22.4f, dark)
+            .Circle(25, 25.5f, 21.6f, Gold.Darker(0.07f))
+            .Circle(25, 25, 23.6f, light, outline: 0.8f)
+            .Paw(25.5f, 26.6f, 11, deep)
+            .Paw(24.7f, 25.5f, 11, light)
+            .Paw(25, 26, 11, Gold.Darker(0.03f));
+        for (var i = 0; i < 24; i++)
+            page.At(25, 25, bead => bead.Circle(0, -19.4f, 0.75f, dark).Circle(-0.2f, -19.6f, 0.5f, light), i * 15);
+        for (var i = 0; i < 26; i++)
+            page.Box(50 + i * 2, 0, 0.9f, 50, dark);
+    }
+
+    /// <summary>What can be seen of the coins further in.</summary>
+    private static Finish Buried =>
         Patterns.Repeating(
-            nameof(Coins),
+            nameof(Buried),
             metres: 0.4f,
             page =>
-                page.Fill(Gold.Darker(0.35f))
+                page.Fill(Gold.Darker(0.5f))
                     .Scatter(
-                        130,
+                        150,
                         10,
                         coin =>
-                            coin.Oval(0, -0.6f, 10, 8.4f, Gold.Darker(0.4f))
-                                .Oval(0, 0.4f, 9.6f, 8, Gold)
-                                .Oval(0, 0.3f, 9, 7.4f, Gold.Lighter(0.3f), outline: 0.4f)
-                                .Oval(0, 0.4f, 7, 5.6f, Gold.Darker(0.2f))
-                                .Oval(0, 0.1f, 6.6f, 5.2f, Gold.Lighter(0.15f))
-                                .Paw(0, 0.2f, 3, Gold.Darker(0.16f))
-                    ),
-            pixels: 512
+                            coin.Oval(0, 0, 10, 7.4f, Gold.Darker(0.55f))
+                                .Oval(0, 0.3f, 9.5f, 6.8f, Gold.Darker(0.24f))
+                                .Oval(0, 0.6f, 8, 5.5f, Gold.Darker(0.34f))
+                    )
         );
 
-    /// <summary>Loose coins all over a mound, half sunk in it, so that its edge isn't a smooth line.</summary>
-    private static Model LooseCoins(float radius, float height)
+    /// <summary>All over the heap, each leaning on those below it.</summary>
+    private static IEnumerable<Matrix4x4> Slid(float foot, float top, int count)
     {
-        const int Count = 32;
         const float GoldenAngle = 137.5f;
-        var coins = new Model();
-        for (var i = 0; i < Count; i++)
+        var random = new SeededRandom(5);
+        for (var i = 0; i < count; i++)
         {
-            var up = (i + 0.5f) / Count;
-            var across = MathF.Sqrt(1 - up * up);
-            var slope = MathF.Atan2(across / radius, up / height) * Scalar.RadToDeg;
-            coins.Add(
-                Cylinder(0.04f, 0.012f, sides: 14)
-                    .Turned(x: slope + i % 5 * 9 - 18, z: i % 3 * 12 - 12)
-                    .At(0, up * height, across * radius)
-                    .Turned(y: i * GoldenAngle),
-                Gold
-            );
+            var reach = MathF.Sqrt((i + 0.4f) / count);
+            var slope = MathF.Atan2(top * 1.5f * MathF.Sqrt(reach), foot) * Scalar.RadToDeg;
+            var lean = Quaternion.Euler(slope + random.Range(-26f, 12f), 0, random.Range(-22f, 22f));
+            yield return Matrix4x4.CreateFromQuaternion(Quaternion.Euler(0, random.Value * 360, 0))
+                * Matrix4x4.CreateFromQuaternion(lean)
+                * Matrix4x4.CreateTranslation(0, HeightAt(reach) * top + random.Range(-0.006f, 0.012f), reach * foot)
+                * Matrix4x4.CreateRotationY(i * GoldenAngle * Scalar.DegToRad);
         }
-        return coins;
+    }
+
+    /// <summary>On the floor round about.</summary>
+    private static IEnumerable<Matrix4x4> Spilt(float foot) =>
+        Enumerable
+            .Range(0, 9)
+            .Select(i =>
+                Matrix4x4.CreateRotationY(i * 2.1f)
+                * Matrix4x4.CreateTranslation(0, 0, foot + 0.05f + i * 5 % 7 * 0.018f)
+                * Matrix4x4.CreateRotationY(i * MathF.Tau / 9)
+            );
+
+    /// <summary>Somebody has begun to count them.</summary>
+    private static IEnumerable<Matrix4x4> Stacked(float foot)
+    {
+        foreach (var (stack, height) in ((int[])[6, 3, 8]).Index())
+            for (var i = 0; i < height; i++)
+                yield return Matrix4x4.CreateRotationY(i * 1.9f)
+                    * Matrix4x4.CreateTranslation(
+                        i * 7 % 5 * 0.0016f,
+                        i * 0.0112f,
+                        foot + 0.07f + i * 3 % 4 * 0.0016f + stack * 0.01f
+                    )
+                    * Matrix4x4.CreateRotationY(2.7f + stack * 0.21f / foot);
     }
 }
