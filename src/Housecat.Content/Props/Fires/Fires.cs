@@ -4,6 +4,7 @@ using Housecat.Content.Kit.Painting;
 using Housecat.Content.Tags;
 using Housecat.Engine.Animation.Authoring;
 using Housecat.Engine.Animation.StateMachines;
+using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
 using Housecat.Engine.Tweening;
@@ -109,29 +110,13 @@ public static class Fires
     /// <summary>Upright and standing on its origin, its sides held by two walls; it bars the way until it is burnt.</summary>
     public static Prop Web(float size = 0.62f)
     {
-        var (radius, look) = (size / 2, new Model().Solid(Block(size, size, 0.02f)).Floating());
-        look.Add(Rod(default, new(0, 0, radius), 0.0045f, sides: 4).Around(4).Facing().At(y: radius), Palette.China);
-        look.Add(
-            Rod(default, new(radius, 0, radius), 0.0045f, sides: 4).Around(4).Facing().At(y: radius),
-            Palette.China
-        );
-        look.Add(Rod(new(-radius, size, 0), new(radius, size, 0), 0.0045f, sides: 4), Palette.China);
-        foreach (var ring in (float[])[0.22f, 0.44f, 0.66f, 0.88f])
-        {
-            var reach = radius * ring;
-            var thread = Tube(
-                [(0, 0, reach), (reach * 0.33f, 0, reach * 0.8f), (reach * 0.707f, 0, reach * 0.707f)],
-                0.0032f,
-                steps: 2,
-                sides: 3
-            );
-            look.Add(thread.Around(8).Facing().At(y: radius), Palette.China);
-        }
+        var (radius, look) = (size / 2, Spun(size).Solid(Block(size, size, 0.02f)));
         // Only the cat: what falls on it would else lie there in the air.
         var web = Prop.Named("Spider web")
             .Looks(look)
             .Fixed(SurfaceMaterial.Fabric)
             .Unmerged()
+            .Shadowless()
             .OnLayer(GameLayers.Trim);
         var (fire, smoke) = (new Gradient(Palette.Lemon, Palette.Orange), Palette.Charcoal.Lighter(0.3f));
         ParticleSystem[] flares =
@@ -155,6 +140,116 @@ public static class Fires
         }
         var soot = web.Part("Soot", Soot(size)).Shadowless().Hidden();
         return web.With(new SpiderWeb { flares = flares, soot = soot.SceneObject });
+    }
+
+    /// <summary>Its threads are thinner than a model's could be: from afar they are a veil. A draught has bellied it.</summary>
+    private static Model Spun(float size)
+    {
+        const float Belly = 0.035f;
+        var silk = Materials.Get(
+            nameof(Spun),
+            () =>
+                new Material(BuiltInShaders.Toon)
+                {
+                    Texture = Sketch.Paint(nameof(Spun), 1024, 1024, SpinWeb),
+                    Cull = CullMode.Off,
+                }.WithBlending(BlendMode.Alpha)
+        );
+        var sheet = Sheet(
+            8,
+            8,
+            (u, v) =>
+                new(
+                    (u - 0.5f) * size,
+                    v * size,
+                    -Belly * MathF.Pow(MathF.Max(float.SinPi(u) * float.SinPi(v), 0), 0.7f)
+                )
+        );
+        return new Model().Add(sheet, silk).Floating();
+    }
+
+    /// <summary>The page's left and right edges are the walls.</summary>
+    private static void SpinWeb(Sketch page)
+    {
+        const int Spokes = 17,
+            Turns = 13;
+        var (silk, random, hub) = (Palette.China, page.Random, new Vector2(53, 46));
+        // Where nothing is drawn the picture still has a colour, or all threads would have dark edges.
+        page.Fill(silk.WithAlpha(0.01f));
+        Vector2[] frame = [new(0, 7), new(46, 1.2f), new(100, 11), new(100, 88), new(57, 98.5f), new(0, 80)];
+        var spokes = new Vector2[Spokes];
+        for (var i = 0; i < Spokes; i++)
+        {
+            var (sin, cos) = MathF.SinCos(MathF.Tau * (i + random.Range(-0.18f, 0.18f)) / Spokes);
+            spokes[i] = Across(new(sin, cos));
+            Thread(hub, spokes[i], sag: 0, 0.2f);
+        }
+        for (var i = 0; i < frame.Length; i++)
+        {
+            var (from, to) = (frame[i], frame[(i + 1) % frame.Length]);
+            if (from.X != to.X)
+                Thread(from, to, sag: 0.055f, 0.34f);
+            if (from.X is not (0 or 100))
+                continue;
+            // Where it sticks to the wall, it is drawn out into a foot.
+            for (var strand = -3; strand <= 3; strand++)
+                Thread(Vector2.Lerp(from, hub, 0.16f), from + new Vector2(0, strand * 2.1f), sag: 0.02f, 0.16f);
+        }
+        // One thread runs round and round, and hangs from the spokes. Some of it is torn.
+        for (var step = 8; step < Turns * Spokes; step++)
+        {
+            var (near, far) = (Out(step), Out(step + 1));
+            if (random.Value > 0.06f)
+                Thread(near, far, sag: 0.16f, 0.17f);
+        }
+        // Dust gathers on it, and makes it seen from across the room.
+        page.Circle(hub.X, hub.Y, 2.2f, silk.WithAlpha(0.25f));
+        for (var i = 0; i < 26; i++)
+        {
+            var (spoke, along) = (spokes[random.Range(0, Spokes)], random.Range(0.15f, 1f));
+            var at = Vector2.Lerp(hub, spoke, along);
+            for (var fluff = 0; fluff < 5; fluff++)
+                page.Oval(
+                    at.X + random.Range(-0.8f, 0.8f),
+                    at.Y + random.Range(-0.6f, 0.9f),
+                    random.Range(0.3f, 1),
+                    random.Range(0.3f, 0.8f),
+                    silk.WithAlpha(0.3f)
+                );
+        }
+
+        Vector2 Out(int step)
+        {
+            var along = MathF.Pow(step / (float)(Turns * Spokes + 1), 0.9f);
+            return Vector2.Lerp(hub, spokes[step % Spokes], 0.04f + 0.9f * along);
+        }
+
+        // Until it meets the frame.
+        Vector2 Across(Vector2 way)
+        {
+            var nearest = float.MaxValue;
+            for (var i = 0; i < frame.Length; i++)
+            {
+                var (from, to) = (frame[i], frame[(i + 1) % frame.Length]);
+                // Threads don't end on the bare wall, but on what sags before it.
+                var side = to - from;
+                var slant = way.X * side.Y - way.Y * side.X;
+                var away = ((from.X - hub.X) * side.Y - (from.Y - hub.Y) * side.X) / slant;
+                if (away > 0)
+                    nearest = MathF.Min(nearest, away);
+            }
+            return hub + way * nearest * 0.97f;
+        }
+
+        void Thread(Vector2 from, Vector2 to, float sag, float thickness)
+        {
+            var middle = Vector2.Lerp((from + to) / 2, hub, sag);
+            page.Path(
+                FormattableString.Invariant($"M{from.X} {from.Y} Q{middle.X} {middle.Y} {to.X} {to.Y}"),
+                silk,
+                thickness
+            );
+        }
     }
 
     /// <summary>On the two walls of the corner behind a web, with the singed ends of its threads.</summary>
