@@ -1,6 +1,7 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
+using Housecat.Content.Props;
 using Housecat.Engine.Maths;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
@@ -64,19 +65,18 @@ internal static class ButcherProps
         }
     }
 
-    /// <summary>A whole ham on the bone.</summary>
-    public static Model Ham() =>
-        new Model()
+    /// <summary>By its bone, with the cut end away from him.</summary>
+    public static Model Ham()
+    {
+        const float Shank = 0.13f,
+            Knuckle = 0.295f + Shank;
+        return new Model()
             .Floating()
-            .Add(Rod(new(0, 0, -0.07f), new(0, 0, 0.1f), 0.018f), Palette.Cream)
-            .Add(Sphere(0.024f, sides: 8).At(0.016f, 0, -0.08f).Paired(), Palette.Cream)
             .Add(
-                Lathe([(0.02f, 0.055f), (0.05f, 0.1f), (0.088f, 0.17f), (0.085f, 0.23f), (0.06f, 0.26f)], sides: 12)
-                    .Turned(x: 90),
-                Palette.Terracotta
-            )
-            .Add(Blob(0.13f, 0.13f, 0.03f, sides: 12).At(z: 0.257f), Palette.Pink)
-            .Glossy();
+                ButchersMeats.LegOfHam(Shank),
+                Matrix4x4.CreateTranslation(0, 0.075f - Knuckle, 0) * Matrix4x4.CreateRotationX(-MathF.PI / 2)
+            );
+    }
 
     /// <summary>What he goes after cats with.</summary>
     public static Model Salami() =>

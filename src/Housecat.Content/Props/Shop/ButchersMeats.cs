@@ -60,43 +60,68 @@ public static class ButchersMeats
             .Blends(Cured);
 
     /// <summary>It stands on its cut face, bone up.</summary>
-    public static Prop Ham() =>
-        Foodstuffs.Make(
-            "Ham",
-            FoodType.Meat,
-            new Model()
-                .Add(
-                    Lathe(
-                        [
-                            (0, 0),
-                            (0.066f, 0.002f),
-                            (0.086f, 0.01f),
-                            (0.098f, 0.03f),
-                            (0.107f, 0.08f),
-                            (0.103f, 0.14f),
-                            (0.086f, 0.19f),
-                            (0.06f, 0.24f),
-                            (0.038f, 0.275f),
-                            (0.03f, 0.3f),
-                            (0, 0.304f),
-                        ],
-                        sides: 20
-                    ),
-                    Colour.White.Cookable(),
-                    RindOfHam
-                )
-                .Add(HamNet(), Palette.Cream.Cookable())
-                .Add(Rod(new(0, 0.28f, 0), new(0, 0.35f, 0), 0.014f, sides: 10), Palette.China.Darker(0.06f).Cookable())
-                .Add(Sphere(0.02f, sides: 10).At(0.014f, 0.36f).Paired(), Palette.China.Cookable()),
-            InteractionObject.Meat,
-            mass: 1
-        );
+    public static Prop Ham() => Foodstuffs.Make("Ham", FoodType.Meat, LegOfHam(), InteractionObject.Meat, mass: 1);
 
-    /// <summary>Lean below, where it is cut, with fat towards the bone.</summary>
-    private static Colour RindOfHam(Vector3 at) =>
-        Colour
-            .Lerp(Cured, Palette.Pine.Lighter(0.2f), 0.75f * Scalar.InverseLerp(0.15f, 0.3f, at.Y))
+    /// <param name="shank">How far the bone stands out, which is what a fist holds it by.</param>
+    internal static Model LegOfHam(float shank = 0.055f)
+    {
+        const float Skin = 0.295f;
+        var (bone, end) = (Palette.China.Darker(0.06f).Cookable(), Skin + shank);
+        return new Model()
+            .Add(
+                Lathe(
+                        [
+                            (0, 0.0012f),
+                            (0.078f, 0.0012f),
+                            (0.094f, 0.009f),
+                            (0.1f, 0.022f),
+                            (0.104f, 0.05f),
+                            (0.107f, 0.085f),
+                            (0.102f, 0.14f),
+                            (0.084f, 0.19f),
+                            (0.058f, 0.235f),
+                            (0.041f, 0.268f),
+                            (0.037f, 0.284f),
+                            (0.032f, Skin),
+                            (0.015f, Skin + 0.003f),
+                        ],
+                        sides: 24
+                    )
+                    .Warped(Haunch),
+                Colour.White.Cookable(),
+                RindOfHam
+            )
+            .Add(HamNet().Warped(Haunch), Palette.Cream.Cookable())
+            // The cut: lean in two muscles inside the fat, with the bone between them.
+            .Add(CutOfHam(0.079f, 0.0008f), Cured.Lighter(0.12f).Cookable(FoodGrain.Marbled))
+            .Add(CutOfHam(0.034f, 0.0005f).At(-0.022f, 0, -0.034f), Cured.Lighter(0.3f).Cookable(FoodGrain.Marbled))
+            .Add(CutOfHam(0.017f, 0.0002f).At(0.012f, 0, 0.006f), bone)
+            .Add(CutOfHam(0.009f, 0).At(0.012f, 0, 0.006f), Palette.Brick.Lighter(0.25f).Cookable())
+            .Add(Rod(new(0, Skin - 0.02f, 0), new(0, end, 0), 0.0135f, 0.0155f, sides: 12), bone)
+            .Add(Blob(0.036f, 0.036f, 0.034f, sides: 12).At(0.0135f, end + 0.008f).Paired(), bone);
+    }
+
+    private static Shape CutOfHam(float radius, float y) =>
+        Disc(radius, sides: 20).Turned(z: 180).Scaled(0.92f, 1, 1).At(y: y);
+
+    /// <summary>Fuller behind than in front, and flatter at its sides.</summary>
+    private static Vector3 Haunch(Vector3 at)
+    {
+        var along = Scalar.Clamp01(at.Y / 0.3f);
+        var full = float.SinPi(MathF.Pow(along, 0.75f));
+        return new(at.X * (1 - 0.08f * (1 - along)), at.Y, at.Z * (at.Z > 0 ? 1 + 0.2f * full : 1 - 0.08f * full));
+    }
+
+    /// <summary>A band of fat round the cut, then smoked rind, which has drawn back from the bone.</summary>
+    private static Colour RindOfHam(Vector3 at)
+    {
+        var (fat, smoked) = (Palette.Cream.Lighter(0.1f), Colour.Lerp(Cured, Palette.Oak, 0.42f));
+        if (at.Y < 0.012f || at.Y > 0.28f)
+            return fat.Grained(FoodGrain.Plain);
+        return Colour
+            .Lerp(smoked, smoked.Darker(0.28f), Scalar.InverseLerp(0.1f, 0.27f, at.Y))
             .Grained(FoodGrain.Marbled);
+    }
 
     /// <summary>Strings that cross all round it.</summary>
     private static Shape HamNet()
@@ -104,12 +129,12 @@ public static class ButchersMeats
         const int Strings = 4;
         (float Radius, float Y)[] rind =
         [
-            (0.03f, 0.001f),
-            (0.088f, 0.0105f),
-            (0.1075f, 0.08f),
+            (0.08f, 0.0035f),
+            (0.1025f, 0.023f),
+            (0.1085f, 0.085f),
             (0.1035f, 0.14f),
-            (0.0865f, 0.19f),
-            (0.032f, 0.292f),
+            (0.0855f, 0.19f),
+            (0.038f, 0.283f),
         ];
         var path = Array.ConvertAll(rind, ring => new Vector3(0, ring.Y, ring.Radius));
         for (var i = 0; i < path.Length; i++)
