@@ -55,6 +55,7 @@ public static class ShaderVariants
             LampMaterials.Halo(),
             Closets.StageBulbs(),
             SnowAndIce.Meltwater(),
+            Drains.Sludge,
             Claws.LineMaterial,
             .. FigureMaterials.Variants(),
             GymMirrors.Glass,

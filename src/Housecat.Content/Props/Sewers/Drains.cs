@@ -1,6 +1,7 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
+using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
 using Housecat.Game.World.Surfaces;
@@ -13,26 +14,26 @@ public static class Drains
 {
     private static readonly Colour Slime = Colour.Hex(0x5FC98A);
 
+    /// <summary>What Sludge.glsl makes of the ooze: it creeps, or falls, or spreads in rings.</summary>
+    private static readonly Colour Falling = Slime.WithAlpha(0.5f);
+    private static readonly Colour Spreading = Slime.WithAlpha(0.25f);
+
+    internal static Material Sludge =>
+        Materials.Get(nameof(Sludge), () => new Material(Shader.Load(typeof(Drains), "Sludge.glsl")));
+
     /// <summary>A shallow stream between kerbs, along Z. It is only paint, so nothing is lost in it.</summary>
-    public static Prop Gutter(float length = 4, float width = 0.6f)
-    {
-        var water = Patterns.Repeating(
-            nameof(Gutter),
-            metres: 1.1f,
-            page =>
-                page.Fill(Slime.Darker(0.3f))
-                    .Scatter(14, 14, swirl => swirl.Oval(0, 0, 12, 5, Slime.Darker(0.15f)))
-                    .Scatter(16, 4, bubble => bubble.Circle(0, 0, 2, Slime.Lighter(), outline: 0.7f))
-        );
-        return Prop.Named("Gutter")
+    public static Prop Gutter(float length = 4, float width = 0.6f) =>
+        Prop.Named("Gutter")
             .Looks(
                 new Model()
-                    .Add(Patch(width, length).At(y: 0.005f), water)
-                    .Add(Block(0.08f, 0.018f, length).Row(2, x: width + 0.08f), Patterns.Plaster(Palette.Slate))
+                    .Add(
+                        Patch(width, length).Mapped(uv => new(uv.X * 2 - 1, uv.Y * length)).At(y: 0.005f),
+                        new Finish(Sludge, Slime)
+                    )
+                    .Add(Box(0.08f, 0.024f, length, 0.008f).Row(2, x: width + 0.08f), Patterns.Plaster(Palette.Slate))
                     .Floating()
             )
             .Fixed();
-    }
 
     /// <summary>An arch across a tunnel that runs along Z.</summary>
     public static Prop Rib(float width = 1.4f, float height = 2)
@@ -76,24 +77,11 @@ public static class Drains
                                 sides: 12
                             )
                             .Scaled(2.2f, 1, 1),
-                        at => Colour.Lerp(Slime.Darker(0.16f), Slime.Lighter(0.4f), Ripple(at.X * 110 + at.Y * 4))
+                        new Finish(Sludge, Falling)
                     )
                     .Add(
-                        Lathe(
-                                [
-                                    (0.28f, 0.006f),
-                                    .. Enumerable.Range(1, 9).Select(i => (0.28f - i * 0.03f, 0.009f)),
-                                    (0, 0.009f),
-                                ],
-                                sides: 24
-                            )
-                            .At(z: -0.46f),
-                        at =>
-                            Colour.Lerp(
-                                Slime.Darker(0.16f),
-                                Slime.Lighter(0.35f),
-                                Ripple((at - new Vector3(0, 0.009f, -0.46f)).Length() * 90)
-                            )
+                        Lathe([(0.28f, 0.006f), (0.25f, 0.009f), (0, 0.009f)], sides: 24).At(z: -0.46f),
+                        new Finish(Sludge, Spreading)
                     )
                     .Floating()
             )
@@ -112,8 +100,6 @@ public static class Drains
             )
             .PlaysOnEnable = true;
         return mouth;
-
-        static float Ripple(float phase) => 0.4f + 0.35f * MathF.Sin(phase);
     }
 
     public static Prop Toadstools(Colour? glow = null)
