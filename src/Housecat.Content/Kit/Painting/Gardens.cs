@@ -6,7 +6,7 @@ namespace Housecat.Content.Kit.Painting;
 /// <summary>
 /// What windows look out on, from far to near, as their shader reads it. All but the branch repeat from left to right.
 /// </summary>
-internal static class Gardens
+internal static partial class Gardens
 {
     /// <summary>Rows of the garden's page: trees, then the fence that stands before them, then the lawn before that.</summary>
     private const float TreeFoot = 29;

@@ -36,6 +36,18 @@ internal static class Joinery
             }
         );
 
+    private static Material StreetView =>
+        Materials.Get(
+            nameof(StreetView),
+            () =>
+            {
+                var view = new Material(ViewShader) { Texture = Gardens.Horizon };
+                view.SetTexture("_Garden", Gardens.Street);
+                view.EnableKeyword("STREET");
+                return view;
+            }
+        );
+
     /// <param name="isHalf">It ends behind its wall, in the frame of the room behind.</param>
     public static Model Frame(float width, float height, Colour paint, bool isHalf = false)
     {
@@ -57,7 +69,7 @@ internal static class Joinery
     }
 
     /// <summary>Its sill is deep enough for a cat and a flower pot.</summary>
-    public static Model Window(float width, float height, Colour paint, bool isClear)
+    public static Model Window(float width, float height, Colour paint, bool isClear, bool isOnStreet)
     {
         const float Glazing = Wall.Thickness * 0.8f;
         const float SillThickness = 0.05f;
@@ -74,7 +86,7 @@ internal static class Joinery
             .Add(Shapes.Box(width, 0.035f, 0.026f).At(0, height * 0.6f, Glazing - 0.01f), paint)
             .Add(
                 isClear ? pane.TwoSided() : pane.Mapped(uv => (uv - new Vector2(0.5f)) * new Vector2(width, height)),
-                isClear ? Palette.Frost.Glass(0.15f) : new Finish(GardenView, paint)
+                isClear ? Palette.Frost.Glass(0.15f) : new Finish(isOnStreet ? StreetView : GardenView, paint)
             )
             .Solid(Shapes.Block(width, height, Wall.Thickness).At(z: Glazing + Wall.Thickness / 2));
     }

@@ -87,9 +87,19 @@ public sealed class Wall
     }
 
     /// <summary>A shut window that looks out on a garden, or, if clear, on what is really there. Returns its sill.</summary>
-    public Ledge Window(float at, float width = 1.2f, float height = 1.2f, float sill = 0.9f, bool isClear = false)
+    public Ledge Window(
+        float at,
+        float width = 1.2f,
+        float height = 1.2f,
+        float sill = 0.9f,
+        bool isClear = false,
+        bool isOnStreet = false
+    )
     {
-        _frames.Add(Joinery.Window(width, height, _room.Style.Trim, isClear), new Vector3(FromLeft(at), sill, 0));
+        _frames.Add(
+            Joinery.Window(width, height, _room.Style.Trim, isClear, isOnStreet),
+            new Vector3(FromLeft(at), sill, 0)
+        );
         Opening(at, width, height, sill);
         return new Ledge(_room.SceneObject, Point(at, sill + 0.01f, SillDepth / 2), Turn);
     }

@@ -1,4 +1,5 @@
 // A garden in layers, each at its own distance beyond the pane, so that they shift against each other as the cat moves.
+// With STREET it is a street: houses for trees, and what stands along the road for the fence.
 #include "ThroughPane.glsl"
 
 uniform sampler2D _BaseMap; // the horizon
@@ -7,8 +8,21 @@ uniform sampler2D _Branch;
 
 // Metres.
 const float revealDepth = 0.13;
+#ifdef STREET
+const float fenceAway = 5.0;
+const float fenceWidth = 17.5;
+const float fenceTop = 1.25;
+const float treesAway = 12.0;
+const float treesWidth = 40.0;
+const float treesTop = 5.7;
+#else
 const float fenceAway = 4.2;
+const float fenceWidth = 7.0;
+const float fenceTop = 1.0;
 const float treesAway = 7.0;
+const float treesWidth = 11.0;
+const float treesTop = 3.15;
+#endif
 const float branchAway = 0.5;
 const float highestFloor = 2.3;
 
@@ -56,19 +70,21 @@ void main() {
     vec3 colour = texture(_BaseMap, vec2(turn * 0.4775 + facing, clamp(climb * 1.8 + 0.12, 0.01, 0.99))).rgb;
 
     float up = height + climb * treesAway;
-    vec2 tree = vec2(turn * treesAway + onPane.x * ahead + place.x, clamp(up, -0.08, 3.15));
-    vec4 trees = texture(_Garden, vec2(tree.x / 11.0, 0.536 + tree.y * 0.1454));
+    vec2 tree = vec2(turn * treesAway + onPane.x * ahead + place.x, clamp(up, -0.08, treesTop));
+    vec4 trees = texture(_Garden, vec2(tree.x / treesWidth, 0.536 + tree.y * 0.458 / treesTop));
     colour = mix(colour, trees.rgb, trees.a);
 
     // The lawn is drawn as it lies before the fence: the lower, the nearer.
     up = height + sight.y * fenceAway;
     float near = up < 0.0 ? height / (height - up) : 1.0;
-    vec2 lawn = vec2(sight.x * fenceAway + onPane.x / near + place.x, up < 0.0 ? near * 0.28 : 0.28 + min(up, 1.0) * 0.2286);
-    vec4 fence = texture(_Garden, vec2(lawn.x / 7.0, lawn.y));
+    vec2 lawn = vec2(sight.x * fenceAway + onPane.x / near + place.x, up < 0.0 ? near * 0.28 : 0.28 + min(up / fenceTop, 1.0) * 0.2286);
+    vec4 fence = texture(_Garden, vec2(lawn.x / fenceWidth, lawn.y));
     colour = mix(colour, fence.rgb, fence.a);
 
+#ifndef STREET
     vec4 branch = texture(_Branch, branchUv);
     colour = mix(colour, branch.rgb, branch.a);
+#endif
 
     // Last the outer half of the opening, which ends this far beyond the pane.
     vec2 beyond = abs(onPane + slope * revealDepth) - halfSize;

@@ -28,7 +28,7 @@ internal static class ShowWindow
                 .Tagged<SpringCleanKitTag>();
         room.Spot("Middle of the window", stage.Middle).Tagged<ButcherMainShopWindowTag>().Tagged<WindowFoodHintTag>();
 
-        room.South.Window(room.Width / 2, width: 2.5f, height: 1.35f, sill: 0.65f)
+        room.South.Window(room.Width / 2, width: 2.5f, height: 1.35f, sill: 0.65f, isOnStreet: true)
             .Spread(2.3f, Plants.Geranium(), Ornaments.Gnome(Palette.OxBlood), Ornaments.ChinaDuck(), Plants.Fern());
         room.South.Hang(SwitchedLamps.Garland(width: 3, drop: 1.8f), room.Width / 2, height: 2.2f, gap: 0.03f);
         room.South.Hang(ShopSigns.GrimyNotice("Cats eat free.\nThe Founder"), room.Width / 2, height: 0.38f);
