@@ -8,6 +8,16 @@ uniform sampler2D _Mask1;
 #ifdef FRAGMENT
 void customSurface(inout Surface surface) {
     vec4 coat = texture(_Mask1, uv);
-    surface.colour.rgb = mix(surface.colour.rgb, coat.rgb / max(coat.a, 0.01), smoothstep(0.15, 0.6, coat.a));
+    float cover = smoothstep(0.15, 0.6, coat.a);
+    vec3 paint = coat.rgb / max(coat.a, 0.01);
+#ifdef GRIMY
+    // Dirt in blotches, through which somebody has drawn a paw once.
+    vec2 at = uv + 0.06 * sin(uv.yx * 23.0 + 1.3);
+    float blotch = 0.5 + 0.25 * (sin(at.x * 31.0 + 2.0 * sin(at.y * 17.0)) + sin(at.y * 27.0 + at.x * 9.0));
+    float wipe = smoothstep(0.1, 0.02, abs(fract(uv.y * 1.6 - uv.x * 0.9 + 0.03 * sin(uv.x * 40.0)) - 0.5));
+    cover *= 0.97 - 0.04 * blotch - 0.1 * wipe;
+    paint *= 0.86 + 0.26 * blotch;
+#endif
+    surface.colour.rgb = mix(surface.colour.rgb, paint, cover);
 }
 #endif

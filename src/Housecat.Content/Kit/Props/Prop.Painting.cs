@@ -22,11 +22,13 @@ public sealed partial class Prop
     }
 
     /// <summary>Takes paint from brushes and loses it to sponges. Its model must be unwrapped; its progress is the share covered.</summary>
-    /// <param name="coat">What covers it to begin with, such as dirt.</param>
+    /// <param name="coat">The dirt that covers it to begin with.</param>
     /// <param name="counts">Picks, by their place in the model, the parts that progress is measured on.</param>
     public Prop Paintable(int resolution = 256, Colour? coat = null, Func<Vector3, bool>? counts = null)
     {
         Unmerged().Renderer.SharedMaterials = [.. Renderer.SharedMaterials.Select(TakingPaint)];
+        if (coat is not null)
+            Array.ForEach(Renderer.SharedMaterials, material => material.EnableKeyword("GRIMY"));
         var paintable = new SimpleWorldspacePaintable
         {
             Category = SimplePaintableCategory.Paint,
