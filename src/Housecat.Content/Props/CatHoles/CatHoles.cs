@@ -190,12 +190,41 @@ public static class CatHoles
     /// <param name="side">-1 on the left, 1 on the right.</param>
     private static Model Leaf(Colour colour, float side) =>
         new Model()
-            .Add(Shapes.Box(LeafWidth / 3, LeafHeight, LeafDepth, 0.005f).Row(3, x: LeafWidth / 3), colour.Lighter())
-            .Add(Shapes.Box(LeafWidth, 0.05f, 0.012f, 0.004f).At(y: 0.05f, z: -LeafDepth / 2), colour)
+            .Add(
+                Shapes.Box(LeafWidth / 3, LeafHeight, LeafDepth, 0.005f).Row(3, x: LeafWidth / 3),
+                at => Weathered(colour, at)
+            )
+            .Add(
+                Shapes
+                    .Card(0.005f, LeafHeight)
+                    .Row(2, x: LeafWidth / 3)
+                    .At(0, LeafHeight / 2, -LeafDepth / 2 - 0.0006f),
+                colour.Darker(0.3f)
+            )
+            .Add(
+                Shapes.Block(LeafWidth, 0.05f, 0.012f).Row(2, y: 0.23f).At(y: 0.165f, z: -LeafDepth / 2),
+                colour.Darker(0.12f)
+            )
+            .Add(
+                Shapes
+                    .Card(0.01f, 0.01f)
+                    .Row(3, x: LeafWidth / 3)
+                    .Row(2, y: 0.23f)
+                    .At(y: 0.19f, z: -LeafDepth / 2 - 0.006f),
+                Palette.Brass
+            )
             .Add(
                 Shapes.Block(LeafWidth - 0.02f, 0.13f, 0.014f).At(-side * 0.01f, 0.39f, -LeafDepth / 2),
                 Palette.China
             );
+
+    /// <summary>Each plank has taken the paint in its own way, and is scuffed at its foot.</summary>
+    private static Colour Weathered(Colour paint, Vector3 at)
+    {
+        var plank = (int)MathF.Floor(at.X / (LeafWidth / 3) + 0.5f);
+        var scuffed = Scalar.InverseLerp(0.12f, 0, at.Y) * 0.3f;
+        return Colour.Lerp(paint.Lighter(0.08f + 0.06f * (plank & 1)), Palette.Linen.Darker(0.3f), scuffed);
+    }
 
     private static DistanceCheckArea Sphere(Prop hole, string name, Vector3 at, float diameter)
     {
