@@ -136,20 +136,23 @@ public static class Crockery
                 InteractionObject.Bottle,
                 new Model()
                     .Add(
-                        Lathe([
-                            (0, 0),
-                            (0.036f, 0),
-                            (0.04f, 0.008f),
-                            (0.04f, 0.15f),
-                            (0.033f, 0.18f),
-                            (0.016f, 0.21f),
-                            (0.014f, 0.265f),
-                            (0, 0.265f),
-                        ]),
+                        Lathe(
+                            [
+                                (0, 0),
+                                (0.036f, 0),
+                                (0.04f, 0.008f),
+                                (0.04f, 0.15f),
+                                (0.033f, 0.18f),
+                                (0.016f, 0.21f),
+                                (0.014f, 0.265f),
+                                (0, 0.265f),
+                            ],
+                            sides: 16
+                        ),
                         glass ?? Palette.Forest
                     )
-                    .Add(Cylinder(0.017f, 0.035f).At(y: 0.25f), Palette.Tomato)
-                    .Add(Cylinder(0.041f, 0.08f).At(y: 0.045f), Palette.Cream)
+                    .Add(Cone(0.0175f, 0.035f, 0.0165f, sides: 12).At(y: 0.25f), Palette.Tomato)
+                    .Add(Lathe([(0.041f, 0), (0.041f, 0.08f)], sides: 16).At(y: 0.045f), Palette.Cream)
                     .Add(Spots(0.0415f, 0.085f, 0.018f, count: 2), Palette.Berry),
                 mass
             )

@@ -18,10 +18,23 @@ public static class Vegetables
             Palette.Coral,
             slices: 3,
             new Model()
-                .Add(Blob(0.11f, 0.09f, 0.11f, 0.15f, sides: 20).Standing(), Palette.Tomato.Cookable())
-                .Add(Slab(Contours.Star(0.032f, 0.01f), 0.005f).At(y: 0.087f), Palette.Leaf.Cookable())
-                .Add(Rod(new(0, 0.088f, 0), new(0.004f, 0.104f, 0), 0.004f), Palette.Forest.Cookable())
+                .Add(Lathe([.. Contours.Arc(1, -90, 90, 8)], sides: 24).Warped(Furrowed), Palette.Tomato.Cookable())
+                .Add(Sheet(1, 3, Sepal).TwoSided().Around(5).At(y: 0.084f), Palette.Leaf.Darker(0.1f).Cookable())
+                .Add(Tube([(0, 0.08f, 0), (0.006f, 0.102f, 0)], 0.0042f, sides: 6), Palette.Forest.Cookable())
         );
+
+    /// <summary>From a ball of 1 m. Five soft furrows run down from the dent that its stalk grows in.</summary>
+    private static Vector3 Furrowed(Vector3 at)
+    {
+        var reach = at.XZ.Length();
+        var wide = 0.055f * (1 + 0.025f * MathF.Min(reach * 1.6f, 1) * MathF.Cos(5 * MathF.Atan2(at.Z, at.X)));
+        var dent = at.Y > 0 ? 0.011f * MathF.Exp(-reach * reach * 9) : 0;
+        return new(at.X * wide, 0.045f + at.Y * 0.046f - dent, at.Z * wide);
+    }
+
+    /// <summary>Out over the shoulder, with its tip turned up.</summary>
+    private static Vector3 Sepal(float u, float v) =>
+        new((u - 0.5f) * 0.016f * (1.05f - v), 0.007f * float.SinPi(v * 1.1f) + 0.006f * v * v, v * 0.038f);
 
     /// <summary>A fryer makes chips of it.</summary>
     public static Prop Potato()
