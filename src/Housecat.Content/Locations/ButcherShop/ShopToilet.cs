@@ -43,7 +43,8 @@ internal static class ShopToilet
         room.Floor.Row(3, _ => Washroom.PaperRoll(), x: 2.25f, z: 1.75f, gap: 0.01f);
         room.Floor.Stack(3, _ => Washroom.PaperRoll(), x: 2.3f, z: 1.95f);
         room.Place(Taps.Sink(Palette.Teal), (1.2f, room.Depth - 0.3f));
-        room.North.Hang(WallMirrors.Oval(Palette.WhiteTile), 1.2f, height: 1.7f);
+        // Low enough for a cat on the basin to see herself.
+        room.North.Hang(WallMirrors.Oval(Palette.Butter), 1.2f, height: 1.47f);
         room.Place(Seats.Stool(paint: Palette.Mustard), (0.6f, 2.45f));
         room.Place(Washroom.MopAndBucket(), (0.3f, 2.0f), turn: -90);
         room.Place(ShopFloor.Cobweb(), (room.Width - 0.22f, room.Depth - 0.22f), turn: 45);
