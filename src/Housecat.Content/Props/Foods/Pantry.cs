@@ -194,15 +194,39 @@ public static class Pantry
         Prop.Named("Sack")
             .Looks(
                 new Model()
-                    .Solid(Blob(0.42f, 0.46f, 0.32f, 0.55f).Standing(), Patterns.Weave(cloth ?? Palette.Linen, 0.05f))
-                    .Add(Cone(0.04f, 0.1f, 0.085f, sides: 8).At(y: 0.44f), cloth ?? Palette.Linen)
-                    .Add(Torus(0.048f, 0.009f).At(y: 0.465f), Palette.Tomato)
+                    .Solid(Block(0.4f, 0.44f, 0.3f))
                     .Add(
-                        Card(0.22f, 0.11f).At(0, 0.24f, -0.163f),
+                        Blob(0.42f, 0.46f, 0.32f, 0.55f, sides: 36).Warped(Gathered).Standing(),
+                        Patterns.Weave(cloth ?? Palette.Linen, 0.11f)
+                    )
+                    .Add(
+                        Lathe(
+                                [(0.05f, 0), (0.03f, 0.035f), (0.045f, 0.07f), (0.085f, 0.11f), (0.02f, 0.075f)],
+                                sides: 32
+                            )
+                            .Warped(at => at * new Vector3(Pleat(at, 0.16f), 1, Pleat(at, 0.16f)))
+                            .At(y: 0.425f),
+                        Patterns.Weave(cloth ?? Palette.Linen, 0.11f)
+                    )
+                    .Add(Torus(0.034f, 0.008f, sides: 16).Row(2, y: 0.012f).At(y: 0.46f), Palette.Tomato)
+                    .Add(
+                        Sheet(6, 1, (u, v) => new((u - 0.5f) * 0.22f, v * 0.11f, MathF.Pow(u * 2 - 1, 4) * 0.012f))
+                            .At(0, 0.185f, -0.168f),
                         Pictures.Sign(contents, Palette.Cobalt, Palette.China)
                     )
             )
             .Fixed(SurfaceMaterial.Fabric);
+
+    /// <summary>Folds run down from the neck, and it bulges over its foot.</summary>
+    private static Vector3 Gathered(Vector3 at)
+    {
+        var up = Scalar.InverseLerp(-0.1f, 0.23f, at.Y);
+        var fold = Pleat(at, 0.055f * up * up);
+        var slump = 1 + 0.035f * MathF.Exp(-MathF.Pow((at.Y + 0.13f) * 12, 2));
+        return new(at.X * fold * slump, at.Y - 0.012f * MathF.Cos(at.X * 21) * up, at.Z * fold * slump);
+    }
+
+    private static float Pleat(Vector3 at, float depth) => 1 + depth * MathF.Cos(MathF.Atan2(at.Z, at.X) * 9);
 
     public static Prop Tin(Colour? label = null) =>
         Prop.Named("Tin")

@@ -161,7 +161,8 @@ public static class Fittings
             Lathe([(1, 0), (0.55f, 0), (0, 0)], sides: 12).Facing().Scaled(reachX, reachY, 1),
             at =>
                 Colour.Lerp(
-                    Colour.Lerp(paint, Palette.Pine, 0.6f),
+                    // On pale paint, bare wood would look like grease.
+                    Colour.Lerp(paint, Palette.Pine, 0.6f - 0.45f * Scalar.InverseLerp(0.6f, 0.85f, paint.R)),
                     paint,
                     Scalar.InverseLerp(0.5f, 1, new Vector2(at.X / reachX, at.Y / reachY).Length())
                 )

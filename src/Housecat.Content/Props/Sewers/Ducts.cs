@@ -52,8 +52,12 @@ public static class Ducts
         var fan = Prop.Named("Fan")
             .Looks(
                 new Model()
-                    .Add(Disc(radius).Facing(), Palette.Navy)
-                    .Add(Torus(radius, 0.022f, sides: 28).Facing().At(z: -0.02f), Palette.SafetyYellow)
+                    .Add(
+                        Lathe([(radius, 0), (radius * 0.5f, 0), (0, 0)], sides: 40).Facing(),
+                        at => Palette.Navy.Darker(0.35f * Scalar.InverseLerp(0.4f, 1, at.XY.Length() / radius))
+                    )
+                    .Add(Torus(radius, 0.022f, sides: 48).Facing().At(z: -0.02f), Palette.SafetyYellow)
+                    .Add(Sphere(0.009f, sides: 8).At(z: radius).Around(8).Facing().At(z: -0.04f), Palette.Slate)
                     .Add(
                         Block(radius * 2, 0.008f, 0.012f).Around(2).Turned(y: 45).Paired().Facing().At(z: -0.05f),
                         Palette.Slate
@@ -65,10 +69,15 @@ public static class Ducts
             "Blades",
             new Model()
                 .Add(
-                    Blob(radius * 0.5f, 0.012f, radius * 0.85f, sides: 12).At(z: radius * 0.5f).Around(4).Facing(),
-                    Palette.Silver
+                    // Wider towards its end, and pitched to push the air.
+                    Blob(radius * 0.52f, 0.012f, radius * 0.85f, sides: 24)
+                        .Warped(at => new(at.X * (1 + at.Z / radius * 0.7f), at.Y - at.X * 0.16f, at.Z))
+                        .At(z: radius * 0.5f)
+                        .Around(4)
+                        .Facing(),
+                    at => Palette.Silver.Darker(0.22f * Scalar.InverseLerp(0.45f, 0.1f, at.XY.Length() / radius))
                 )
-                .Add(Sphere(radius * 0.15f, sides: 12), Palette.Tomato)
+                .Add(Sphere(radius * 0.15f, sides: 20), Palette.Tomato)
                 .Floating(),
             Vector3.Back * 0.02f
         );

@@ -59,7 +59,7 @@ public static class Seaside
 
     public static Prop Seaweed(float height = 1.1f, Colour? colour = null)
     {
-        var model = new Model().Add(Blob(0.34f, 0.16f, 0.28f, sides: 8).Lumpy(), Palette.Slate);
+        var model = new Model().Add(Blob(0.34f, 0.16f, 0.28f, sides: 16).Lumpy(), Palette.Slate);
         for (var i = 0; i < 4; i++)
         {
             var tall = height * (1 - i * 0.17f);
@@ -73,10 +73,15 @@ public static class Seaside
                 ],
                 0.035f,
                 0.01f,
-                steps: 3,
+                steps: 5,
                 sides: 8
             );
-            model.Add(frond.Turned(y: i * 97), (colour ?? Palette.Leaf).Lighter(i * 0.08f));
+            var blade = (colour ?? Palette.Leaf).Lighter(i * 0.08f);
+            // A ribbon rather than a hose, darker at its root.
+            model.Add(
+                frond.Scaled(1, 1, 0.4f).Turned(y: i * 97),
+                at => blade.Darker(0.35f * Scalar.InverseLerp(0.4f, 0, at.Y / height))
+            );
         }
         return Prop.Named("Seaweed").Looks(model).Fixed();
     }
@@ -89,7 +94,7 @@ public static class Seaside
                         Extrusion(Contours.Star(0.1f, 0.045f), 0.03f, 0.008f).Turned(x: 90).Standing(),
                         colour ?? Palette.Orange
                     )
-                    .Add(Sphere(0.008f, sides: 4).At(0, 0.03f, 0.045f).Around(5), Palette.Cream)
+                    .Add(Sphere(0.008f, sides: 8).At(0, 0.03f, 0.045f).Around(5), Palette.Cream)
             )
             .Body(mass: 0.5f, material: SurfaceMaterial.Fabric)
             .Grabbable();
