@@ -42,7 +42,7 @@ public static partial class GarageStory
                         .Hint<DentHintTag>()
                         .Repairs(story, new ScenePointCarDentFix()),
                     new Errand("Lower the engine", new TaskChangeControllerState { _typeTag = typeof(EngineLiftTag) })
-                        .Shown(TaskIcons.Car, "Wind the red crank on the yellow hoist all the way.")
+                        .Shown(TaskIcons.Car, "Hold E on the yellow hoist's red crank, till the engine is in.")
                         .Hint<EngineLiftTag>()
                         .Repairs(
                             story,
@@ -89,7 +89,7 @@ public static partial class GarageStory
                             new ScenePointUpdateArticulationAttacher { _attacherTags = [typeof(SideMirrorTag)] }
                         ),
                     new Errand("Saw off the spoiler", new TaskSawOffSpoiler())
-                        .Shown(TaskIcons.Saw, "Carry the saw over the seats to the boot's yellow clamp, and press E.")
+                        .Shown(TaskIcons.Saw, "Carry the saw over the seats to the boot's yellow clamp, and hold E.")
                         .Hint<SpoilerHintTag>()
                         .Repairs(story, new ScenePointSawOffSpoiler()),
                     new Errand("Mend the glove box", new TaskFixGloveBox())

@@ -154,7 +154,7 @@ public sealed partial class MechanicsCar
         var slide = guide
             .Link("Saw slide", CarParts.SawClamp(), default, mass: 1)
             .Sliding(Vector3.Forward, firm with { UpperLimit = Stroke })
-            .With(new ArticulationInteractable { targetValue = Stroke });
+            .With(new ArticulationInteractable { targetValue = Stroke, isRepeated = true });
         Prop holder = slide.Point("Saw holder").SceneObject;
         holder
             .With(new ArticulationBody { Mass = 0.5f, UsesGravity = false })

@@ -8,9 +8,6 @@ namespace Housecat.Game.Props.Controls;
 /// <summary>A knob or reel: a tap turns it one step, and a hold turns it steadily.</summary>
 public sealed class RotatorInteractable : DrivenInteractable
 {
-    /// <summary>Degrees by which the player looks away from it.</summary>
-    private const float Away = 10f;
-
     /// <summary>Degrees a second while held. With 0 every press is a tap, however long.</summary>
     internal float additionalValue;
 
@@ -49,9 +46,6 @@ public sealed class RotatorInteractable : DrivenInteractable
             (_inputListener is { IsInteractHeld: true } && _objectDetector?.ClosestInteractable == this)
             || (Input.IsHeld(KeyBindings.Use) && Vector3.Angle(Gaze, _gaze) < Away)
         );
-
-    /// <summary>A crank's handle turns out from under the dot, so it is enough to go on looking there.</summary>
-    private Vector3 Gaze => Graphics.MainCamera?.Transform.Forward ?? default;
 
     public void Construct(PCInputListener? inputListener, ObjectDetector? objectDetector) =>
         (_inputListener, _objectDetector) = (inputListener, objectDetector);

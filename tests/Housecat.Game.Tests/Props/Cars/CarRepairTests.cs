@@ -144,9 +144,9 @@ public sealed class CarRepairTests
         Assert.InRange(cut, 0.3f, 0.45f);
         Push();
         Assert.Equal(cut, spoiler.Progress, tolerance: 0.02f);
-        Push();
-        Push();
-        Push();
+
+        // A held key saws on.
+        game.Player.LookAt(game.Thing("Hand saw").SceneObject).Hold(Key.E, 2);
         Assert.True(game.IsDone<TaskSawOffSpoiler>());
         Assert.False(spoiler._sawAttacher.IsKeyAttached);
 
