@@ -171,7 +171,17 @@ public static class Octopuses
                 .Glossy(),
             new(0.2f, 0, -0.15f)
         );
-        var bar = toll.Part("Bar", new Model().Solid(Block(0.6f, 1, 0.3f).At(z: 0.2f)))
+        var bar = toll.Part(
+                "Bar",
+                new Model()
+                    .Solid(Block(0.6f, 1, 0.3f).At(z: 0.2f))
+                    .Add(Cylinder(0.012f, 0.56f).Turned(z: 90).At(0.28f, 0.24f, 0.04f), Palette.China)
+                    .Add(
+                        Cylinder(0.0135f, 0.07f).Turned(z: 90).Row(4, x: 0.14f).At(0.035f, 0.24f, 0.04f),
+                        Palette.Tomato
+                    )
+                    .Floating()
+            )
             .With(new SurfaceMarker { SurfaceType = SurfaceType.Static, SurfaceMaterial = SurfaceMaterial.Fabric });
         var blocker = new CashBlocker
         {
