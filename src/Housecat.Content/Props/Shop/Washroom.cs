@@ -43,7 +43,6 @@ public static class Washroom
                     )
                     .Add(Disc(0.016f, sides: 14).Facing().At(0, 0.6f, 0.108f), Palette.Mustard)
                     .Solid(Box(0.53f, 0.04f, 0.3f, 0.016f).At(0, 0.81f, 0.25f), Palette.Tomato)
-                    .Add(Fittings.Handle(0.08f).At(-0.16f, 0.73f, 0.11f), Palette.Steel)
                     .Glossy()
             )
             .Fixed(SurfaceMaterial.Stone)
