@@ -15,6 +15,9 @@ public sealed unsafe class GameWindow : IDisposable
     /// <summary>The share of the screen that a new window may take at most.</summary>
     private const float LargestShare = 0.9f;
 
+    /// <summary>With fewer, a software renderer that leaves one to the game draws slower.</summary>
+    private const int CoresToSpareOne = 8;
+
     // The process has a single queue of events, which belongs to one thread, so a second window waits its turn.
     private static readonly SemaphoreSlim Turn = new(1);
 
@@ -38,6 +41,7 @@ public sealed unsafe class GameWindow : IDisposable
             if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
                 throw Failure("there is no display to open a window on.");
 
+            LeaveCoreToGame();
             _window = CreateWindow(options);
             _context = _window is null ? null : SDL_GL_CreateContext(_window);
             if (_context is null)
@@ -143,6 +147,16 @@ public sealed unsafe class GameWindow : IDisposable
     }
 
     private static HostException Failure(string reason) => new(SystemLibraries.DescribeMissing() ?? reason);
+
+    /// <summary>
+    /// Mesa's software renderer shades on every core. Where the game's own thread comes in between, all the others wait for
+    /// the part of the picture that is held up there.
+    /// </summary>
+    private static void LeaveCoreToGame()
+    {
+        if (OperatingSystem.IsLinux() && Environment.ProcessorCount >= CoresToSpareOne)
+            SDL_setenv_unsafe("LP_NUM_THREADS", $"{Environment.ProcessorCount - 1}", 0);
+    }
 
     private static SDL_Window* CreateWindow(WindowOptions options)
     {

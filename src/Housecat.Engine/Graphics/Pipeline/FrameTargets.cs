@@ -19,6 +19,9 @@ internal sealed class FrameTargets(GraphicsSystem graphics)
     private RenderTexture? _smoothed;
     private RenderTexture? _depth;
 
+    /// <summary>Where the last smoothing has left the depth clear, and at what size.</summary>
+    private (RenderTexture? Target, Vector2 Size)? _clear;
+
     public RenderTexture Scene
     {
         get
@@ -58,9 +61,14 @@ internal sealed class FrameTargets(GraphicsSystem graphics)
             var stretched = Matching(scene, ref _smoothed, TextureFormat.Rgba8, hasDepth: true);
             var smoothed = isStretched ? stretched : null;
             commands.SetTarget(smoothed);
-            commands.ClearDepth();
+            if (_clear != (smoothed, graphics.ScreenSize))
+                commands.ClearDepth();
             commands.Blit(scene, smoothed, _evenAreas);
             commands.Blit(scene, smoothed, _smoothEdges);
+
+            // For the next picture: a software renderer would finish a clear by itself before it reads the scene.
+            commands.ClearDepth();
+            _clear = (smoothed, graphics.ScreenSize);
             if (smoothed is not null)
                 commands.Copy(smoothed, null);
         }
