@@ -104,7 +104,7 @@ public static class Blenders
         var sample = machine
             .Point("Cut-away sample")
             .SceneObject.Add(new MeshRenderer { SharedMaterial = HeatMaterials.Food, Enabled = false });
-        return machine.Blending(
+        machine.Blending(
             FruitBowl,
             new FruitBlenderLogic
             {
@@ -129,6 +129,10 @@ public static class Blenders
             },
             Links.OnFront
         );
+
+        // One tomato is gone when the mug is full.
+        machine.Get<FruitBlenderLogic>().surfacesDownSpeed = 0.026f;
+        return machine;
     }
 
     /// <summary>A base, a cup and its cap. With the cup seated, the button whizzes up a milkshake.</summary>

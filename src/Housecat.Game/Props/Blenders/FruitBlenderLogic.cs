@@ -1,6 +1,7 @@
 using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
+using Housecat.Engine.Scenes;
 using Housecat.Game.Props.Controls;
 using Housecat.Game.Props.Drinks;
 using Housecat.Game.Props.SpringSockets;
@@ -10,6 +11,9 @@ namespace Housecat.Game.Props.Blenders;
 /// <summary>The greenhouse's blender, which juices fruit into the mug in its socket.</summary>
 public sealed class FruitBlenderLogic : BowlBlender
 {
+    /// <summary>Degrees a second.</summary>
+    private const float Whirl = 500f;
+
     internal ButtonLinear blenderButton;
     internal SpringSocket WaterMagSocket;
 
@@ -33,6 +37,10 @@ public sealed class FruitBlenderLogic : BowlBlender
 
     protected override float Press => blenderButton.IsPressed ? 1f : 0f;
     protected override Vector3 BladeAxis => Vector3.Forward;
+
+    /// <summary>The blades carry it round with them.</summary>
+    protected override void Steer(Transform food) =>
+        food.Rotation = Quaternion.Euler(0, Whirl * Time.DeltaTime, 0) * food.Rotation;
 
     protected override Material CutAwayMaterial(Renderer renderer)
     {
