@@ -22,16 +22,7 @@ internal static class Strands
     private const int Tubes = 8;
 
     public static ExtruderShapeData Mince() =>
-        new()
-        {
-            shapes =
-            [
-                () => Skin(Palette.Coral),
-                () => Skin(Palette.Pink),
-                () => Skin(Palette.Coral),
-                () => Skin(Palette.Coral),
-            ],
-        };
+        new() { shapes = [() => Skin(lumps: 0), () => Skin(lumps: 1), () => Skin(lumps: 2), () => Skin(lumps: 3)] };
 
     /// <summary>Everything that a nozzle takes its strands from.</summary>
     public static Prop Pools()
@@ -75,13 +66,31 @@ internal static class Strands
         return place.SceneObject;
     }
 
-    private static SceneObject Skin(Colour colour)
+    /// <param name="lumps">Tells one link from another.</param>
+    private static SceneObject Skin(int lumps)
     {
         var link = Prop.Named("Link").OnLayer(GameLayers.Dynamic);
         var (newer, older) = (link.Point("Newer"), link.Point("Older", Vector3.Back * Link));
-        var model = new Model()
-            .Add(Rod(Vector3.Zero, older.LocalPosition, Radius, sides: 14), colour.Cookable())
-            .Floating();
+        // Thin strings side by side, as they leave the mincer's plate. Each goes on in the next link.
+        const int Strings = 7;
+        var model = new Model().Floating();
+        for (var i = 0; i < Strings; i++)
+        {
+            var (sin, cos) = MathF.SinCos(MathF.Tau * i / (Strings - 1));
+            var (at, size) = i == 0 ? (Vector3.Zero, 0.011f) : (new Vector3(sin, cos, 0) * 0.0135f, 0.0085f);
+            var sway = new Vector3(cos, -sin, 0) * (0.002f * ((lumps + i) % 3 - 1));
+            model.Add(
+                Tube(
+                    [at, at * 1.12f + sway + Vector3.Back * (Link / 2), at + Vector3.Back * Link],
+                    size,
+                    steps: 1,
+                    sides: 6
+                ),
+                (i % 3 == 1 ? Palette.Pink.Lighter(0.25f) : Palette.Coral.Darker(i % 2 * 0.1f)).Cookable(
+                    FoodGrain.Marbled
+                )
+            );
+        }
         var skin = link.Skin(
             "Skin",
             model,
