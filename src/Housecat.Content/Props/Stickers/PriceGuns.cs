@@ -19,6 +19,9 @@ public static class PriceGuns
 {
     private const int StickerCount = 8;
 
+    /// <summary>Metres.</summary>
+    private const float Bulge = 0.006f;
+
     /// <summary>Metres above and below its nose that it feels, so that something thin is hard to miss.</summary>
     private const float Sweep = 0.06f;
 
@@ -31,13 +34,54 @@ public static class PriceGuns
                 new Model()
                     // It stands on more than it shows: a longer foot would come out of the paw that holds it.
                     .Solid(Block(0.06f, 0.02f, 0.13f).At(z: 0.02f))
-                    .Add(Box(0.044f, 0.02f, 0.052f, 0.008f).At(z: -0.018f), Palette.Charcoal)
-                    .Solid(Box(0.034f, 0.08f, 0.04f).At(0, 0.01f, -0.02f), Palette.Charcoal)
-                    .Solid(Box(0.056f, 0.055f, 0.16f, 0.018f).At(0, 0.075f, 0.03f), Palette.Tomato)
-                    .Add(Cylinder(0.036f, 0.04f, 0.004f).Centred().Turned(z: 90).At(0, 0.14f, 0.01f), Palette.Lemon)
-                    .Add(Cylinder(0.014f, 0.05f, 0.003f).Centred().Turned(z: 90).At(0, 0.14f, 0.01f), Palette.Slate)
-                    .Add(Box(0.012f, 0.05f, 0.01f, 0.004f).At(0, 0.03f, 0.025f), Palette.Steel)
-                    .Add(Box(0.03f, 0.006f, 0.06f, 0.002f).At(0, 0.099f, 0.13f), Palette.Steel)
+                    .Add(Box(0.04f, 0.018f, 0.044f, 0.008f).At(z: -0.018f), Palette.Charcoal)
+                    .Solid(Box(0.028f, 0.08f, 0.034f, 0.012f).At(0, 0.01f, -0.018f), Palette.Charcoal)
+                    // Two shells, with the works between them.
+                    .Solid(Block(0.056f, 0.055f, 0.16f).At(0, 0.075f, 0.03f))
+                    .Add(Extrusion(Shell, 0.019f, bevel: 0.006f).Turned(y: -90).At(x: 0.0185f).Paired(), Palette.Tomato)
+                    .Add(
+                        Extrusion(Shell, 0.02f).Scaled(0.94f, 0.94f, 1).Turned(y: -90).At(0, 0.006f, 0.002f),
+                        Palette.Slate
+                    )
+                    .Add(Sphere(0.0045f, sides: 8).At(0.028f, 0.088f, -0.03f).Paired(), Palette.Steel)
+                    .Add(Sphere(0.0045f, sides: 8).At(0.028f, 0.088f, 0.07f).Paired(), Palette.Steel)
+                    .Add(Card(0.05f, 0.022f).Turned(y: -90).At(0.0285f, 0.1f, 0.02f).Paired(), Palette.China)
+                    .Add(
+                        Card(0.036f, 0.004f).Row(2, y: 0.009f).Turned(y: -90).At(0.0288f, 0.1f, 0.02f).Paired(),
+                        Palette.Ink
+                    )
+                    // The roll, and the strip that runs from it to the nose.
+                    .Add(
+                        Cylinder(0.036f, 0.034f, 0.003f, sides: 28).Centred().Turned(z: 90).At(0, 0.145f, 0.005f),
+                        Palette.Lemon
+                    )
+                    .Add(
+                        Torus(0.026f, 0.0008f, sides: 20).Turned(z: 90).Row(2, x: 0.0345f).At(0, 0.145f, 0.005f),
+                        Palette.Mustard
+                    )
+                    .Add(
+                        Cylinder(0.013f, 0.046f, 0.004f, sides: 16).Centred().Turned(z: 90).At(0, 0.145f, 0.005f),
+                        Palette.Slate
+                    )
+                    .Add(
+                        Sheet(
+                                1,
+                                5,
+                                (u, v) =>
+                                    new(
+                                        (u - 0.5f) * 0.032f,
+                                        0.158f - v * 0.053f + 0.01f * float.SinPi(v),
+                                        0.038f + v * 0.085f
+                                    )
+                            )
+                            .TwoSided(),
+                        Palette.Lemon
+                    )
+                    .Add(
+                        Tube([(0, 0.078f, 0.03f), (0, 0.05f, 0.036f), (0, 0.03f, 0.026f)], 0.006f, 0.007f, sides: 10),
+                        Palette.Steel
+                    )
+                    .Add(Box(0.034f, 0.007f, 0.05f, 0.002f).At(0, 0.096f, 0.125f), Palette.Steel)
                     .Glossy()
             )
             .JointedBody(0.8f)
@@ -57,6 +101,20 @@ public static class PriceGuns
         );
     }
 
+    /// <summary>Of the gun from its left side, its nose to the right.</summary>
+    private static (float, float)[] Shell =>
+        [
+            (-0.046f, 0.08f),
+            (-0.04f, 0.074f),
+            (0.06f, 0.074f),
+            (0.104f, 0.086f),
+            (0.112f, 0.096f),
+            (0.106f, 0.11f),
+            (0.07f, 0.122f),
+            (-0.03f, 0.128f),
+            (-0.044f, 0.12f),
+        ];
+
     private static Sticker Sticker(Prop set)
     {
         var sticker = new Prop(set.Point("Sticker").SceneObject)
@@ -75,11 +133,18 @@ public static class PriceGuns
             .With(new SurfaceMarker { SurfaceType = SurfaceType.Dynamic, CanBeMouthGrabbed = false });
         var label = sticker.Part(
             "Label",
-            new Model().Add(Box(0.075f, 0.048f, 0.002f, 0.001f).Centred(), Palette.Lemon.Glowing()).Floating()
+            // It bulges a little, or the middle would sink into what is round.
+            new Model()
+                .Add(
+                    Sheet(8, 1, (u, v) => new((u - 0.5f) * 0.075f, (v - 0.5f) * 0.048f, -Bulge * float.SinPi(u)))
+                        .TwoSided(),
+                    Palette.Lemon.Glowing()
+                )
+                .Floating()
         );
         label.Transform.LocalRotation = Quaternion.Euler(80, 0, 0);
         var price = WorldLabel.Create("", 0.026f, Palette.Tomato, label);
-        price.Transform.LocalPosition = new(0, 0, -0.002f);
+        price.Transform.LocalPosition = new(0, 0, -Bulge - 0.001f);
 
         // It leaves the gun while that is held, and must not keep the layer of held things.
         foreach (var part in new[] { sticker.SceneObject, label.SceneObject, price.SceneObject })
