@@ -1,5 +1,6 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Kit.Painting;
 using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
@@ -120,8 +121,26 @@ public static class Cookers
         stove.Catches("Above the plate", Vector3.Up * Plate, radius: 0.22f, height: 0.05f, spread: 0.1f);
         var embers = stove.Part(
             "Embers",
-            new Model().Add(Patch(0.4f, 0.4f).At(y: 0.102f), Palette.Orange.Glowing()).Floating()
+            new Model()
+                .Add(
+                    Patch(0.4f, 0.4f).At(y: 0.1025f),
+                    Materials.GlowingTextured(Sketch.Paint(nameof(DrawEmbers), 256, 256, DrawEmbers))
+                )
+                .Floating()
         );
+        embers
+            .Plume(
+                "Heat",
+                ParticleLook.Puff,
+                Palette.China.WithAlpha(0.16f),
+                Vector3.Up * Plate,
+                rate: 6,
+                speed: 0.12f,
+                size: 0.12f,
+                life: 1.1f,
+                width: 0.3f
+            )
+            .PlaysOnEnable = true;
         var button = stove.PushButton(
             "Stove button",
             ControlLooks.Button(Palette.SafetyYellow, 0.03f),
@@ -129,6 +148,21 @@ public static class Cookers
             Links.OnFront
         );
         return stove.AsStove(button, area, embers);
+    }
+
+    /// <summary>Lumps of charcoal, white with ash on top and bright where they touch.</summary>
+    private static void DrawEmbers(Sketch page)
+    {
+        page.Fill(Palette.Lemon)
+            .Scatter(60, 9, glow => glow.Oval(0, 0, 8, 6, Palette.Orange.WithAlpha(0.5f)))
+            .Scatter(
+                95,
+                8,
+                coal =>
+                    coal.Path("M-7 1 L-4 -5 L3 -6 L7.4 -1 L5 5 L-3 6 Z", Palette.Tomato)
+                        .Path("M-5.8 0.8 L-3.2 -4 L2.6 -4.8 L6 -0.8 L4 3.8 L-2.4 4.6 Z", Palette.OxBlood.Darker(0.25f))
+                        .Path("M-3.6 -0.6 L-2 -3.2 L2 -3.6 L3.6 -1 L0.4 0.6 Z", Palette.Slate.Lighter(0.2f))
+            );
     }
 
     private static Prop AsStove(this Prop prop, Prop button, HotArea area, SceneObject glow)

@@ -98,9 +98,9 @@ public static class Eggs
                         (0.0085f, 0.0775f),
                         (0, 0.08f),
                     ],
-                    sides: 16
+                    sides: 20
                 ),
-                colour ?? Palette.Cream
+                (colour ?? Palette.Cream).Glossy()
             );
 
     private static Prop Splashing(Prop egg)
