@@ -39,7 +39,10 @@ public static class SnowAndIce
         var drift = snow.Part(
                 "Snowdrift",
                 new Model()
-                    .Add(Blob(width * 1.15f, Height * 2.1f, depth * 1.15f, squareness: 0.6f, sides: 20), Snow)
+                    .Add(
+                        Sheet(22, 16, (u, v) => Drifted(u * 2 - 1, v * 2 - 1, new(width * 0.6f, Height, depth * 0.6f))),
+                        at => Colour.Lerp(Palette.Frost.Darker(0.06f), Snow, Scalar.InverseLerp(0, Height * 0.6f, at.Y))
+                    )
                     .Add(Blob(width * 0.4f, 0.24f, 0.24f).Lumpy(0.1f).Row(3, x: width * 0.3f).At(z: depth * 0.5f), Snow)
                     .Solid(Block(width, Height, depth))
                     .Floating()
@@ -59,6 +62,16 @@ public static class SnowAndIce
         balls.With(new SnowballPool { snowBalls = [.. Enumerable.Range(0, 8).Select(_ => Snowball(balls))] });
         puffs.With(new SnowballFxPool { killFxes = [.. Enumerable.Range(0, 3).Select(_ => Puff(puffs))] });
         return snow.With(new SnowLogic { snowCovers = [cover], snowParticles = [Trail(snow), Trail(snow)] });
+    }
+
+    /// <summary>Blown into waves, and thinning out to a ragged edge.</summary>
+    private static Vector3 Drifted(float x, float z, Vector3 size)
+    {
+        var (turn, edge) = (MathF.Atan2(z, x), MathF.Max(MathF.Abs(x), MathF.Abs(z)));
+        var round = edge / MathF.Max(MathF.Pow(MathF.Pow(x, 4) + MathF.Pow(z, 4), 0.25f), 0.001f);
+        var ragged = round * (0.95f + (0.05f * MathF.Sin(turn * 7 + 1) + 0.03f * MathF.Sin(turn * 12)) * edge);
+        var wave = 1 + 0.2f * MathF.Sin(x * 6 + 1.5f * MathF.Sin(z * 4)) + 0.1f * MathF.Sin(z * 11 + x * 3);
+        return new(x * ragged * size.X, size.Y * wave * (1 - MathF.Pow(edge, 5)) - 0.009f * edge, z * ragged * size.Z);
     }
 
     /// <summary>A target for snowballs. It wobbles and sheds snow when it is struck.</summary>
@@ -220,7 +233,16 @@ public static class SnowAndIce
         );
         var puddle = block.Part(
             "Puddle",
-            new Model().Add(Disc(size * 0.55f).At(y: 0.003f), new Finish(Meltwater(), Palette.SkyBlue)).Floating()
+            new Model()
+                .Add(
+                    Disc(size * 0.55f, sides: 32)
+                        .Warped(at =>
+                            at * (1 + 0.07f * MathF.Sin(5 * MathF.Atan2(at.Z, at.X)) * MathF.Min(at.Length() * 9, 1))
+                        )
+                        .At(y: 0.003f),
+                    new Finish(Meltwater(), Colour.Lerp(Palette.PowderBlue, Palette.Frost, 0.5f))
+                )
+                .Floating()
         );
         // Hollow, or it would squeeze out its prisoner.
         var shell = new Model()
