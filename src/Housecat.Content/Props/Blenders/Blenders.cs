@@ -38,8 +38,8 @@ public static class Blenders
                 MincerBowl,
                 Palette.OxBlood,
                 new Model()
-                    .Add(Cone(0.05f, 0.08f, 0.032f).Turned(z: 90).At(-0.16f, spout.Y), Palette.Steel)
-                    .Add(Cylinder(0.025f, 0.002f).Turned(z: 90).At(spout), Palette.Ink)
+                    .Add(Cone(0.05f, 0.08f, 0.032f, sides: 24).Turned(z: 90).At(-0.16f, spout.Y), Palette.Steel)
+                    .Add(Cylinder(0.025f, 0.002f, sides: 20).Turned(z: 90).At(spout), Palette.Ink)
             )
             .Catches("Over the bowl", Vector3.Up * (MincerBowl.Floor + BowlDepth), MincerBowl.Radius, throws: true)
             .Under(set);

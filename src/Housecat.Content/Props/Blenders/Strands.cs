@@ -72,23 +72,24 @@ internal static class Strands
         var link = Prop.Named("Link").OnLayer(GameLayers.Dynamic);
         var (newer, older) = (link.Point("Newer"), link.Point("Older", Vector3.Back * Link));
         // Thin strings side by side, as they leave the mincer's plate. Each goes on in the next link.
-        const int Strings = 7;
-        var model = new Model().Floating();
+        const int Strings = 9;
+        var lean = Palette.Coral.Darker(0.12f);
+        var model = new Model()
+            .Add(Rod(Vector3.Zero, Vector3.Back * Link, 0.013f, sides: 6), lean.Darker(0.25f).Cookable())
+            .Floating();
         for (var i = 0; i < Strings; i++)
         {
-            var (sin, cos) = MathF.SinCos(MathF.Tau * i / (Strings - 1));
-            var (at, size) = i == 0 ? (Vector3.Zero, 0.011f) : (new Vector3(sin, cos, 0) * 0.0135f, 0.0085f);
-            var sway = new Vector3(cos, -sin, 0) * (0.002f * ((lumps + i) % 3 - 1));
+            var (sin, cos) = MathF.SinCos(MathF.Tau * i / Strings);
+            var at = new Vector3(sin, cos, 0) * 0.0155f;
+            var sway = new Vector3(cos, -sin, 0) * (0.004f * ((lumps + i * 2) % 3 - 1)) + at * (0.12f * (i % 2));
             model.Add(
                 Tube(
-                    [at, at * 1.12f + sway + Vector3.Back * (Link / 2), at + Vector3.Back * Link],
-                    size,
+                    [at, at + sway + Vector3.Back * (Link / 2), at + Vector3.Back * Link],
+                    0.0062f,
                     steps: 1,
-                    sides: 6
+                    sides: 5
                 ),
-                (i % 3 == 1 ? Palette.Pink.Lighter(0.25f) : Palette.Coral.Darker(i % 2 * 0.1f)).Cookable(
-                    FoodGrain.Marbled
-                )
+                Colour.Lerp(lean, Palette.Pink, i % 3 * 0.16f).Cookable(FoodGrain.Marbled)
             );
         }
         var skin = link.Skin(
