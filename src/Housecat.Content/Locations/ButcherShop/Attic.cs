@@ -93,7 +93,7 @@ internal static class Attic
         room.Place(Trophies.Owl(), (4.1f, 4.6f));
         room.Place(Fabrics.RoundRug(1, first: Palette.Cream, second: Palette.Mustard), (5.8f, 2.9f));
         room.Place(Seaside.Barrel(), (6.1f, 0.35f)).Top.Put(Ornaments.PlasterPig());
-        room.East.Hang(ShopSigns.ButcherOfTheMonth("Once"), 2.1f, height: 1.4f);
+        room.East.Hang(ShopSigns.ButcherOfTheMonth("Once"), 2.55f, height: 1.4f);
         room.South.Hang(WallMirrors.Oval(), 5.2f, height: 1.3f);
 
         var shelves = room.South.Place(Storage.Bookcase(1.2f, shelves: 3), 3.3f);

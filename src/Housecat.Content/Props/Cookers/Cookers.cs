@@ -153,10 +153,10 @@ public static class Cookers
     /// <summary>Lumps of charcoal, white with ash on top and bright where they touch.</summary>
     private static void DrawEmbers(Sketch page)
     {
-        page.Fill(Palette.Lemon)
+        page.Fill(Palette.Orange.Lighter(0.25f))
             .Scatter(60, 9, glow => glow.Oval(0, 0, 8, 6, Palette.Orange.WithAlpha(0.5f)))
             .Scatter(
-                95,
+                135,
                 8,
                 coal =>
                     coal.Path("M-7 1 L-4 -5 L3 -6 L7.4 -1 L5 5 L-3 6 Z", Palette.Tomato)
