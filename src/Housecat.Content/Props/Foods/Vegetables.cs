@@ -18,18 +18,20 @@ public static class Vegetables
             Palette.Coral,
             slices: 3,
             new Model()
-                .Add(Lathe([.. Contours.Arc(1, -90, 90, 8)], sides: 24).Warped(Furrowed), Palette.Tomato.Cookable())
-                .Add(Sheet(1, 3, Sepal).TwoSided().Around(5).At(y: 0.084f), Palette.Leaf.Darker(0.1f).Cookable())
-                .Add(Tube([(0, 0.08f, 0), (0.006f, 0.102f, 0)], 0.0042f, sides: 6), Palette.Forest.Cookable())
+                .Add(Lathe([.. Contours.Arc(1, -90, 90, 10)], sides: 22).Warped(Furrowed), Palette.Tomato.Cookable())
+                .Add(Sheet(1, 2, Sepal).TwoSided().Around(5).At(y: 0.084f), Palette.Leaf.Darker(0.1f).Cookable())
+                .Add(Tube([(0, 0.08f, 0), (0.006f, 0.102f, 0)], 0.0042f, sides: 5), Palette.Forest.Cookable())
         );
 
     /// <summary>From a ball of 1 m. Five soft furrows run down from the dent that its stalk grows in.</summary>
     private static Vector3 Furrowed(Vector3 at)
     {
         var reach = at.XZ.Length();
-        var wide = 0.055f * (1 + 0.025f * MathF.Min(reach * 1.6f, 1) * MathF.Cos(5 * MathF.Atan2(at.Z, at.X)));
+        var rib = 1 + 0.025f * MathF.Min(reach * 1.6f, 1) * MathF.Cos(5 * MathF.Atan2(at.Z, at.X));
+        // Plumper than a ball, and flat below, or it would roll off its board.
+        var wide = 0.055f * rib / MathF.Pow(MathF.Max(reach, 0.01f), 0.2f);
         var dent = at.Y > 0 ? 0.011f * MathF.Exp(-reach * reach * 9) : 0;
-        return new(at.X * wide, 0.045f + at.Y * 0.046f - dent, at.Z * wide);
+        return new(at.X * wide, 0.0437f + MathF.Max(at.Y, -0.951f) * 0.046f - dent, at.Z * wide);
     }
 
     /// <summary>Out over the shoulder, with its tip turned up.</summary>
