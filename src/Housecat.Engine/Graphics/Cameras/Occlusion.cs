@@ -94,7 +94,7 @@ public sealed class Occlusion : Component
             Graphics.Occlusion = null;
     }
 
-    private static void Enter(Cell cell, Rect window, in Matrix4x4 worldToClip)
+    private void Enter(Cell cell, Rect window, in Matrix4x4 worldToClip)
     {
         cell.IsOnPath = true;
         var frustum = Through(window, worldToClip);
@@ -104,11 +104,30 @@ public sealed class Occlusion : Component
             if (next.IsOnPath || !frustum.Intersects(opening) || cover is { IsShut: true })
                 continue;
             var outline = Outline(opening, worldToClip);
-            if (outline.Overlaps(window))
-                Enter(next, outline.Intersection(window), worldToClip);
+            if (!outline.Overlaps(window))
+                continue;
+            var seen = outline.Intersection(window);
+            if (IsFloorHole(opening))
+            {
+                // From aside, the eye meets the edge of a thick floor and not what is below.
+                var (top, bottom) = (FaceAt(opening, opening.Max.Y), FaceAt(opening, opening.Min.Y));
+                var (upper, lower) = (Outline(top, worldToClip), Outline(bottom, worldToClip));
+                if (!upper.Overlaps(lower) || !upper.Intersection(lower).Overlaps(window))
+                    continue;
+                seen = upper.Intersection(lower).Intersection(window);
+            }
+            Enter(next, seen, worldToClip);
         }
         cell.IsOnPath = false;
     }
+
+    /// <summary>One that the eye is not in.</summary>
+    private bool IsFloorHole(in Bounds opening) =>
+        opening.Size.Y < MathF.Min(opening.Size.X, opening.Size.Z)
+        && (_eye.Y > opening.Max.Y + Margin || _eye.Y < opening.Min.Y - Margin);
+
+    private static Bounds FaceAt(in Bounds opening, float height) =>
+        Bounds.FromMinMax(opening.Min.WithY(height), opening.Max.WithY(height));
 
     /// <summary>Round the part of the box that is in front of the camera: its corners there, and where its edges leave.</summary>
     private static Rect Outline(in Bounds box, in Matrix4x4 worldToClip)

@@ -12,23 +12,37 @@ public static class StaticMerger
     /// them; their objects stay. Merged meshes keep positions, normals, colours and one set of texture coordinates.
     /// </summary>
     /// <param name="tile">Metres along the room's x and z. Each tile is merged apart, so that it can be culled apart.</param>
-    public static IReadOnlyList<MeshRenderer> Merge(SceneObject room, Vector2? tile = null)
+    /// <param name="worthTiling">
+    /// What the whole room has fewer triangles of is drawn in one go, where a call costs more than they do.
+    /// </param>
+    public static IReadOnlyList<MeshRenderer> Merge(SceneObject room, Vector2? tile = null, int worthTiling = 0)
     {
         var builders = new OrderedDictionary<Batch, MeshBuilder>();
-        foreach (var renderer in room.GetAllInChildren<MeshRenderer>(includeInactive: true))
+        var renderers = room.GetAllInChildren<MeshRenderer>(includeInactive: true)
+            .Where(renderer => CanMerge(renderer, room))
+            .ToArray();
+        var triangles = new Dictionary<Material, int>();
+        foreach (var renderer in renderers)
         {
-            if (!CanMerge(renderer, room))
-                continue;
-
+            foreach (var material in renderer.SharedMaterials)
+                triangles[material] =
+                    triangles.GetValueOrDefault(material)
+                    + renderer.Mesh!.IndexCount / 3 / renderer.SharedMaterials.Length;
+        }
+        foreach (var renderer in renderers)
+        {
             var matrix = renderer.Transform.LocalToWorld * room.Transform.WorldToLocal;
             for (var slot = 0; slot < renderer.SharedMaterials.Length; slot++)
             {
+                var material = renderer.SharedMaterials[slot];
                 var batch = new Batch(
-                    renderer.SharedMaterials[slot],
+                    material,
                     renderer.SceneObject.Layer,
                     renderer.RenderingLayers,
                     renderer.CastsShadows,
-                    tile is { } size ? TileOf(Vector3.Transform(renderer.Mesh!.Bounds.Centre, matrix), size) : default
+                    tile is { } size && triangles[material] >= worthTiling
+                        ? TileOf(Vector3.Transform(renderer.Mesh!.Bounds.Centre, matrix), size)
+                        : default
                 );
                 if (!builders.TryGetValue(batch, out var builder))
                     builders[batch] = builder = new MeshBuilder();
