@@ -76,6 +76,9 @@ internal static class CarBodywork
                     .At(0.42f, 0.8f),
                 Palette.Silver
             )
+            // The frame keeps a cat's eyes out of it also when the glass is gone.
+            .Solid(Block(0.04f, 0.38f, 0.04f).Row(2, z: 1.2f).Turned(z: Rake).At(0.42f, 0.8f))
+            .Solid(Block(0.04f, 0.04f, 1.16f).At(y: 0.35f).Turned(z: Rake).At(0.42f, 0.8f))
             .Add(Rod(new(0.3f, 0.56f, 0.36f), new(0.14f, 0.64f, 0.36f), 0.015f), Palette.Charcoal)
             .Add(Torus(0.13f, 0.014f, sides: 26).Turned(z: 65).At(0.14f, 0.64f, 0.36f), Palette.Walnut)
             .Solid(Block(0.28f, 0.03f, 0.28f).Centred().Turned(z: 65).At(0.14f, 0.64f, 0.36f))
