@@ -28,6 +28,7 @@ public sealed class RigTests : IDisposable
     [Theory]
     [InlineData("two bones", 0.35f)]
     [InlineData("stretched", 0.7f)]
+    [InlineData("rigid", 0.7f)]
     [InlineData("goal", 0.35f)]
     [InlineData("chain", 0.35f)]
     [InlineData("body", 0.35f)]
@@ -35,8 +36,11 @@ public sealed class RigTests : IDisposable
     public void A_hand_stays_on_its_target_while_the_figure_walks_and_turns(string solver, float ahead)
     {
         _target.LocalPosition = _target.LocalPosition.WithZ(ahead);
-        if (solver is "two bones" or "stretched")
-            AddArm().LengthMultiplier = solver == "stretched" ? 1.6f : 1;
+        if (solver is "two bones" or "stretched" or "rigid")
+        {
+            var arm = AddArm();
+            (arm.LengthMultiplier, arm.IsRigid) = (solver == "two bones" ? 1 : 1.6f, solver == "rigid");
+        }
         else if (solver == "chain")
             _figure.SceneObject.Add(
                 new ChainSolver

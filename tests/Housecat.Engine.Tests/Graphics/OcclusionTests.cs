@@ -82,6 +82,23 @@ public sealed class OcclusionTests
     }
 
     [Theory]
+    [InlineData(-0.45f, false)]
+    [InlineData(-1.9f, true)]
+    public void From_aside_a_hatch_shows_its_own_edge_and_no_cellar(float eyeX, bool isHidden)
+    {
+        var occlusion = new Occlusion();
+        occlusion.AddRoom(new Bounds(Vector3.Zero, new(4)), isOpenToSky: true);
+        occlusion.AddRoom(new Bounds(new(0, -4.2f, 0), new(4)));
+        occlusion.AddOpening(0, 1, new Bounds(new(0, -2.1f, 0), new(0.6f, 0.2f, 0.6f)));
+
+        occlusion.LookFrom(
+            CameraView.Perspective(new(eyeX, -1.65f, 0), Quaternion.Euler(40, 90, 0), 100, 1, 0.05f, 50)
+        );
+
+        Assert.Equal(isHidden, occlusion.Hides(new Bounds(new(0, -2.4f, 0), new(0.2f))));
+    }
+
+    [Theory]
     [InlineData(-1.5f, false)]
     [InlineData(0, true)]
     [InlineData(1.5f, false)]
