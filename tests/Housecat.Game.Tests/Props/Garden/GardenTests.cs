@@ -55,7 +55,9 @@ public sealed class GardenTests
         );
 
         HoldOverTheBed(game, "Tomato seeds", () => bed.SeedsPlanted, withinSeconds: 3);
+        Assert.False(bed.WetSoil.Enabled);
         HoldOverTheBed(game, "Watering can", () => bed.CurrentPlant!.Progress == 1, withinSeconds: 10);
+        Assert.True(bed.WetSoil.Material.Colour.A > 0.5f);
         Assert.Equal((true, 0), (grown.IsCompleted, picked.SubTaskCompletedCount));
         foreach (var fruit in game.Scene.FindAll<PlantGrowFruit>())
         {
