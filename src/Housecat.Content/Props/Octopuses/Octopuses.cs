@@ -175,9 +175,9 @@ public static class Octopuses
                 "Bar",
                 new Model()
                     .Solid(Block(0.6f, 1, 0.3f).At(z: 0.2f))
-                    .Add(Cylinder(0.012f, 0.56f).Turned(z: 90).At(0.28f, 0.12f, 0.02f), Palette.China)
+                    .Add(Cylinder(0.012f, 0.78f).Turned(z: 90).At(0.39f, 0.12f, 0.02f), Palette.China)
                     .Add(
-                        Cylinder(0.0135f, 0.07f).Turned(z: 90).Row(4, x: 0.14f).At(0.035f, 0.12f, 0.02f),
+                        Cylinder(0.0135f, 0.07f).Turned(z: 90).Row(5, x: 0.156f).At(0.035f, 0.12f, 0.02f),
                         Palette.Tomato
                     )
                     .Floating()
