@@ -58,7 +58,19 @@ public static class Ornaments
         Figurine(
             "Gnome",
             new Model()
-                .Add(Lathe([(0, 0), (0.042f, 0), (0.05f, 0.035f), (0.036f, 0.095f), (0, 0.1f)]), coat ?? Palette.Cobalt)
+                .Add(
+                    Lathe([(0, 0), (0.042f, 0), (0.05f, 0.035f), (0.036f, 0.095f), (0, 0.1f)], sides: 18),
+                    coat ?? Palette.Cobalt
+                )
+                .Add(
+                    Lathe([(0.049f, 0.036f), (0.053f, 0.038f), (0.051f, 0.05f), (0.046f, 0.051f)], sides: 18),
+                    Palette.Walnut
+                )
+                .Add(Box(0.018f, 0.017f, 0.006f, 0.002f).At(0, 0.0355f, -0.052f), Palette.Brass)
+                .Add(
+                    Blob(0.024f, 0.056f, 0.026f, sides: 8).Turned(x: 18, z: 14).At(0.044f, 0.072f, -0.006f).Paired(),
+                    (coat ?? Palette.Cobalt).Lighter(0.12f)
+                )
                 .Add(Blob(0.03f, 0.022f, 0.045f).At(0.02f, 0.011f, -0.035f).Paired(), Palette.Walnut)
                 .Add(Sphere(0.034f).At(y: 0.115f), Palette.Skin)
                 .Add(
@@ -69,7 +81,16 @@ public static class Ornaments
                 )
                 .Add(Sphere(0.01f, sides: 6).At(0, 0.113f, -0.037f), Palette.Coral)
                 .Add(Eyes(0.013f, 0.124f, -0.028f), Palette.Ink)
-                .Add(Cone(0.037f, 0.09f).Turned(x: 10).At(0, 0.128f, 0.003f), Palette.Tomato)
+                // A soft hat, whose tip has sunk back over its turned-up brim.
+                .Add(
+                    Lathe(
+                            [(0, 0), (0.038f, 0), (0.039f, 0.012f), (0.028f, 0.04f), (0.013f, 0.072f), (0, 0.094f)],
+                            sides: 16
+                        )
+                        .Warped(at => at.WithZ(at.Z + at.Y * at.Y * 4))
+                        .At(0, 0.128f, 0.003f),
+                    at => at.Y < 0.1405f ? Palette.Tomato.Darker(0.25f) : Palette.Tomato
+                )
         );
 
     public static Prop Photograph(Texture? picture = null) =>
