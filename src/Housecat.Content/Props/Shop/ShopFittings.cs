@@ -19,8 +19,11 @@ public static class ShopFittings
                     .Solid(Cylinder(0.13f, 0.025f, 0.008f).At(0, 0.07f, -0.04f), Palette.Silver)
                     .Solid(Box(0.07f, 0.2f, 0.05f).At(0, 0.06f, 0.13f), Palette.Tomato)
                     .Add(Cylinder(0.13f, 0.06f, 0.012f).Facing().At(0, 0.35f, 0.16f), Palette.Tomato)
-                    .Add(Cylinder(0.11f, 0.064f).Facing().At(0, 0.35f, 0.16f), Palette.China)
-                    .Add(Block(0.006f, 0.066f, 0.02f).At(z: 0.09f).Around(12).Facing().At(0, 0.35f, 0.16f), Palette.Ink)
+                    .Add(Cylinder(0.11f, 0.01f).Facing().At(0, 0.35f, 0.106f), Palette.China)
+                    .Add(
+                        Block(0.006f, 0.012f, 0.02f).At(z: 0.09f).Around(12).Facing().At(0, 0.35f, 0.106f),
+                        Palette.Ink
+                    )
                     .Add(Rod(new(0, 0.35f, 0.094f), new(0.05f, 0.41f, 0.094f), 0.005f), Palette.OxBlood)
                     .Glossy()
             )

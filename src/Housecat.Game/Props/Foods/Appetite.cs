@@ -194,6 +194,9 @@ public sealed class Appetite : Behaviour
 
     private bool IsBeforeEyes(Vector3 food) => Vector3.Angle(food - _cat.camera.Position, _cat.camera.Forward) < Course;
 
+    /// <summary>Such as a sausage on a string: the cat eats it for as long as the player looks up at it, and else walks on below.</summary>
+    private bool IsOverhead(Vector3 food) => food.Y > _cat.camera.Position.Y;
+
     private bool IsOnTheWay(Vector3 food) =>
         Vector3.ProjectOnPlane(food - _cat.Transform.Position, _cat.Transform.Forward).XZ.Length() < Path;
 
@@ -211,7 +214,9 @@ public sealed class Appetite : Behaviour
         }
 
         var way = _next.Transform.Position - _cat.Transform.Position;
-        var isOnCourse = Flatly(way) < Underfoot || Vector3.Angle(way.WithY(0f), _cat.Transform.Forward) < Course;
+        var isOnCourse =
+            (Flatly(way) < Underfoot || Vector3.Angle(way.WithY(0f), _cat.Transform.Forward) < Course)
+            && (!IsOverhead(_next.Transform.Position) || IsBeforeEyes(_next.Transform.Position));
         if (!isOnCourse || _atMealFor > Patience)
         {
             (_meal, _next, _isOver) = ([], null, _atMealFor > 0f);
@@ -246,8 +251,9 @@ public sealed class Appetite : Behaviour
     private void Taste(Edible food)
     {
         // What it only brushes by, such as a sausage on a string, neither stops the cat nor turns its head.
-        if (_meal.Length > 0 || !IsWalkingOn || IsBeforeEyes(food.Transform.Position))
-            (_savoursUntil, _atMealFor, _morsel) = (Time.Now + Savour, 0f, food.Transform.Position);
+        var morsel = food.Transform.Position;
+        if (!IsWalkingOn || (!IsOverhead(morsel) && (_meal.Length > 0 || IsBeforeEyes(morsel))))
+            (_savoursUntil, _atMealFor, _morsel) = (Time.Now + Savour, 0f, morsel);
     }
 
     /// <summary>It sets off slowly from here, but a cat that never stood still isn't held up.</summary>
@@ -255,7 +261,7 @@ public sealed class Appetite : Behaviour
 
     private void Nod(Vector3 food)
     {
-        if (_input.LookInput != Vector2.Zero)
+        if (_input.LookInput != Vector2.Zero || IsOverhead(food))
             return;
 
         _isNodding = true;

@@ -82,8 +82,10 @@ public sealed class AppetiteTests
         Assert.Equal(tilt, view.HeadTilt, 1f);
     }
 
-    [Fact]
-    public void A_cat_eats_what_hangs_in_its_way_without_stopping_or_looking_up()
+    [Theory]
+    [InlineData(-35)]
+    [InlineData(0)]
+    public void A_cat_eats_what_hangs_in_its_way_without_stopping_or_looking_up(float pitch)
     {
         using var game = new PawGame(scene =>
             scene
@@ -91,7 +93,7 @@ public sealed class AppetiteTests
                 .Get<Rigidbody>()!
                 .IsKinematic = true
         );
-        var tilt = game.Player.Wait(0.5f).Turn(0, -35).Movement.View.HeadTilt;
+        var tilt = game.Player.Wait(0.5f).Turn(0, pitch).Movement.View.HeadTilt;
 
         game.Player.Hold(Key.W, 1.5f);
 
