@@ -31,6 +31,15 @@ public sealed class ShopFloorTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
+    public void A_cat_gets_down_between_the_kitchens_fryer_and_the_sacks_beside_it()
+    {
+        var kitchen = _game.Scene.FindNamed("Kitchen")!.Transform.Position;
+        Player
+            .StandAt(kitchen + new Vector3(6.2f, 0.32f, 2.8f))
+            .WalkTo(kitchen + new Vector3(5.8f, 0, 3.6f), withinSeconds: 3);
+    }
+
+    [Fact]
     public void After_a_restart_the_shop_is_as_the_cat_left_it()
     {
         var walkthrough = new ShopWalkthrough(_game);

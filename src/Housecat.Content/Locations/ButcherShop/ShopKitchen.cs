@@ -112,8 +112,9 @@ internal static class ShopKitchen
         room.East.Window(1.9f, width: 1.5f, height: 1, sill: 1.3f)
             .Spread(1.3f, Plants.Fern(), Crockery.Bottle(Palette.Mustard), Plants.Geranium());
         room.East.Hang(Cookware.PanRail(), 3.6f, height: 1.9f);
-        room.East.Place(Pantry.Sack("SPUDS", Palette.Cardboard), 3.05f);
-        room.East.Place(Pantry.Sack(), 3.5f);
+        // Far enough from the fryer for a cat to step down between them.
+        room.East.Place(Pantry.Sack("SPUDS", Palette.Cardboard), 3.35f);
+        room.East.Place(Pantry.Sack(), 3.8f);
         room.Place(Vegetables.Carrot(), (5.9f, 3.2f), turn: 40);
         room.Place(Washroom.MopAndBucket(), (6.3f, 0.3f), turn: 135);
     }
