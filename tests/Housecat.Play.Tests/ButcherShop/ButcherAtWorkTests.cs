@@ -1,5 +1,6 @@
 using Housecat.Engine.Graphics.Meshes;
 using Housecat.Engine.Graphics.Renderers;
+using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Game.Application.Scenes;
@@ -106,6 +107,16 @@ public sealed class ButcherAtWorkTests : IDisposable
 
         SwipeAtHisLeg();
         _butcher.Await("Throw the salami", withinSeconds: 2);
+    }
+
+    [Fact]
+    public void He_starts_at_claws_in_his_back_though_he_does_not_see_the_cat_on_his_counter()
+    {
+        _butcher.Await("Study the cow", withinSeconds: 60);
+        _game.RunSeconds(1);
+        _game.Player.StandAt(new(6.72f, 1, 3.85f)).LookAt(_butcher.Body.Position + Vector3.Up * 1.1f);
+
+        _game.Player.HoldUntil(MouseButton.Right, () => _butcher.Glancing == "Start at a swipe", withinSeconds: 1);
     }
 
     private void SwipeAtHisLeg() =>

@@ -29,7 +29,14 @@ public static class ButcherActor
         body.FallsOn(scene.FindAll<PinButton>(includeInactive: true));
 
         mind.HasATemper(body, body.Salami);
-        mind.Sense(new CatSwipeSensor { _state = WasSwiped, _timeout = 2.2f });
+        mind.Sense(
+            new CatSwipeSensor
+            {
+                _state = WasSwiped,
+                _timeout = 2.2f,
+                _feelsClaws = true,
+            }
+        );
         mind.Sense(new CatSwipeSensor { _state = WasSwipedTooOften, _patience = 3 });
         HasAnAppetite(mind, does);
         mind.Concludes(Conclusions);
