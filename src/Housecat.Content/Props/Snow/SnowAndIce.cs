@@ -174,8 +174,10 @@ public static class SnowAndIce
                 ),
                 place => Colour.Lerp(Palette.Frost, Palette.SkyBlue, -place.Y / length)
             );
-            // Wider than it looks, or the claws would slide past.
-            ice.Solid(Block(0.1f, length, 0.1f).At(y: -length));
+            // Wider than it looks, or the claws would slide past, and ending in a corner that is off its middle, on which it can't stand.
+            const float Tip = 0.06f;
+            ice.Solid(Block(0.1f, length - Tip, 0.1f).At(y: Tip - length))
+                .Solid(Block(Tip, Tip, Tip).Centred().Turned(x: 45).Turned(z: 35.26f).At(0.02f, Tip * 0.866f - length));
             var icicle = row.Part("Icicle", ice.Glossy().Floating(), at)
                 .Body(mass: 0.8f, InteractionObject.Glass, SurfaceMaterial.Glass)
                 .Grabbable();

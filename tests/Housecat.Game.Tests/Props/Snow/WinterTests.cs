@@ -82,7 +82,7 @@ public sealed class WinterTests
     }
 
     [Fact]
-    public void An_icicle_can_be_picked_up_only_after_the_claws_have_pulled_it_off()
+    public void An_icicle_can_be_picked_up_only_after_the_claws_have_pulled_it_off_and_never_stands_on_its_tip()
     {
         using var game = new PropGame(() => SnowAndIce.Icicles(count: 1), new(0, 0.6f, 0.45f));
         var icicle = game.Find<Icicle>();
@@ -90,7 +90,11 @@ public sealed class WinterTests
         Assert.Null(game.Held);
 
         game.Claw(icicle, () => game.Player.HoldUntil(Key.S, () => icicle.IsActive, withinSeconds: 0.5f));
+        game.RunSeconds(1);
+        (icicle.Rigidbody.Position, icicle.Rigidbody.Rotation) = (new(0.3f, 0.35f, 0.6f), Quaternion.Identity);
+        icicle.Rigidbody.Velocity = icicle.Rigidbody.AngularVelocity = Vector3.Zero;
         game.RunSeconds(2);
+        Assert.InRange(icicle.Transform.Up.Y, -0.5f, 0.5f);
         game.Take(icicle.SceneObject);
 
         Assert.NotNull(game.Held);
