@@ -15,7 +15,9 @@ public sealed class AttacherInteractable : ReceptacleInteractable
     public event Action? OnBroughtTooEarly;
 
     public override bool IsCanInteract =>
-        OwnLock is { } own && (IsShut(own) ? IsTooEarly(own) : Accepts(own, HeldKey) || (!IsPawFull && Gives(own)));
+        Enabled
+        && OwnLock is { } own
+        && (IsShut(own) ? IsTooEarly(own) : Accepts(own, HeldKey) || (!IsPawFull && Gives(own)));
 
     public override bool Fits => OwnLock is { } own && !IsShut(own) && Accepts(own, HeldKey);
 

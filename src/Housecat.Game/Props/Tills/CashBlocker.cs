@@ -65,6 +65,7 @@ public sealed class CashBlocker : Behaviour, IOpenable
         _audioEventSystem.PlayOnObject(_audioEventSystem.OctopusMoneyTake, SceneObject);
         isOpened = true;
         collider.SetActive(false);
+        attacher.Get<AttacherInteractable>()?.Enabled = false;
         RunOff();
         OnAccessed?.Invoke(this);
     }

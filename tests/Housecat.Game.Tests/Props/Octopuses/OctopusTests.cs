@@ -69,6 +69,8 @@ public sealed class OctopusTests
 
         Assert.False(bubble.IsActiveSelf);
         Assert.False(game.Named("Octopus").IsActiveSelf);
+        game.Player.LookAt(game.Named("Till"));
+        Assert.False(game.ShowsPrompt);
     }
 
     [Fact]
