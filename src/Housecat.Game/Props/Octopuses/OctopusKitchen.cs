@@ -1,4 +1,5 @@
 using Housecat.Engine.Graphics.Renderers;
+using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
@@ -53,7 +54,15 @@ public sealed class OctopusKitchen : Behaviour
         animator.IdleAnimation = OctopusAnimator.AnimationTrigger.Kitchen;
         animator.DefaultAnimationTrigger();
         SetWhole(true);
+        FaceCat();
         LeapUp();
+    }
+
+    /// <summary>Its face is at its back side.</summary>
+    private void FaceCat()
+    {
+        if (Graphics.MainCamera is { } camera)
+            Transform.Rotation = Quaternion.LookRotation((Transform.Position - camera.Transform.Position).WithY(0f));
     }
 
     /// <summary>Out of a puff, for joy.</summary>
