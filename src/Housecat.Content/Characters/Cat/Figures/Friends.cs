@@ -28,7 +28,7 @@ internal static class Friends
             Stripes = Palette.Linen,
             White = Palette.Cream,
             Iris = Palette.SkyBlue,
-            Whiskers = Colour.Hex(0xC9B9A6),
+            Whiskers = Colour.Hex(0xB6BBC9),
             BrowStripes = 0.5f,
             Girth = 1.5f,
             Fluff = 1.6f,
