@@ -30,7 +30,7 @@ public static class Lawns
             new Vector2(width, depth),
             growsAt,
             (Tuft(height), tuftsToASquareMetre, Reach: 1),
-            (Undergrowth(height * 0.6f), tuftsToASquareMetre * 1.4f, Reach: 0.2f)
+            (Undergrowth(height * 0.6f), tuftsToASquareMetre, Reach: 0.2f)
         );
 
     /// <summary>Short grass and daisies here and there, for ground with a painted lawn.</summary>
@@ -142,7 +142,7 @@ public static class Lawns
 
     /// <summary>What a cat in long grass sees between the tufts.</summary>
     private static Mesh Undergrowth(float height) =>
-        FineBlades("Undergrowth", count: 10, height, width: 0.008f, tip: Palette.SpringGreen);
+        FineBlades("Undergrowth", count: 7, height, width: 0.01f, tip: Palette.SpringGreen);
 
     private static Mesh FineBlades(string name, int count, float height, float width, Colour tip)
     {
