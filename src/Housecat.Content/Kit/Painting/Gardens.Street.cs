@@ -18,9 +18,7 @@ internal static partial class Gardens
 
     private static void DrawStreet(Sketch page)
     {
-        // Where nothing is drawn the picture still has a colour, or all edges would be dark.
-        page.Box(0, 0, 100, HouseFoot + 0.5f, Palette.Leaf.WithAlpha(0.02f))
-            .Box(0, HouseFoot + 0.5f, 100, KerbFoot, Palette.Linen.WithAlpha(0.02f));
+        Prime(page, HouseFoot, KerbFoot);
         DrawHouses(page);
         DrawKerb(page);
         DrawRoad(page);
@@ -28,22 +26,17 @@ internal static partial class Gardens
 
     private static void DrawHouses(Sketch page)
     {
-        (float X, float Height, float Radius, Colour Leaves)[] trees =
-        [
+        PlantTrees(
+            page,
+            HouseFoot,
+            scale: 0.5f,
             (4, 15, 6, Palette.Leaf),
             (15, 13, 5, Palette.SpringGreen),
             (35, 16, 6, Palette.Leaf),
             (62, 14, 5.6f, Palette.Pink),
             (71, 12, 5, Palette.Forest),
-            (97, 17, 6.5f, Palette.Leaf),
-        ];
-        foreach (var (x, height, radius, leaves) in trees)
-            page.At(
-                x,
-                HouseFoot,
-                tree => DrawTree(tree, new SeededRandom((int)x), height, radius, leaves),
-                scale: 0.5f
-            );
+            (97, 17, 6.5f, Palette.Leaf)
+        );
         page.At(25, HouseFoot, house => DrawHouse(house, 7, 4.3f, Palette.PowderBlue, Palette.Slate, Palette.Cobalt))
             .At(50, HouseFoot, house => DrawHouse(house, 7.5f, 4.5f, Palette.Lavender, Palette.Slate, Palette.Plum))
             .At(84, HouseFoot, house => DrawHouse(house, 8.6f, 4.6f, Palette.Cream, Palette.Brick, Palette.Sage))

@@ -82,19 +82,24 @@ internal static partial class Gardens
 
     private static void DrawGarden(Sketch page)
     {
-        // Where nothing is drawn the picture still has a colour, or all edges would be dark.
-        page.Box(0, 0, 100, TreeFoot + 1, Palette.Leaf.WithAlpha(0.02f))
-            .Box(0, TreeFoot + 1, 100, FenceFoot, Palette.Linen.WithAlpha(0.02f));
+        Prime(page, TreeFoot, FenceFoot);
         DrawTrees(page);
         DrawFence(page);
         DrawLawn(page);
     }
 
+    /// <summary>Where nothing is drawn the picture still has a colour, or all edges would be dark.</summary>
+    private static void Prime(Sketch page, float farFoot, float nearFoot) =>
+        page.Box(0, 0, 100, farFoot + 0.5f, Palette.Leaf.WithAlpha(0.02f))
+            .Box(0, farFoot + 0.5f, 100, nearFoot, Palette.Linen.WithAlpha(0.02f));
+
     private static void DrawTrees(Sketch page)
     {
         page.Box(0, TreeFoot - 0.5f, 100, 1.5f, Meadow);
-        (float X, float Height, float Radius, Colour Leaves)[] trees =
-        [
+        PlantTrees(
+            page,
+            TreeFoot,
+            scale: 1,
             (2, 18, 6.2f, Palette.Leaf),
             (16, 15, 5, Palette.Pink),
             (29, 19.5f, 6.6f, Palette.SpringGreen),
@@ -102,12 +107,27 @@ internal static partial class Gardens
             (53, 17, 6, Palette.Leaf),
             (67, 15.5f, 5.4f, Palette.Pink),
             (79, 20, 6.4f, Palette.Leaf),
-            (91, 14, 4.8f, Palette.SpringGreen),
-        ];
+            (91, 14, 4.8f, Palette.SpringGreen)
+        );
+    }
+
+    /// <summary>One at the picture's edge goes on beyond it, at the other.</summary>
+    private static void PlantTrees(
+        Sketch page,
+        float foot,
+        float scale,
+        params ReadOnlySpan<(float X, float Height, float Radius, Colour Leaves)> trees
+    )
+    {
         foreach (var (x, height, radius, leaves) in trees)
         foreach (var seam in (ReadOnlySpan<float>)[-Sketch.Width, 0, Sketch.Width])
             if (x + seam > -10 && x + seam < Sketch.Width + 10)
-                page.At(x + seam, TreeFoot, tree => DrawTree(tree, new SeededRandom((int)x), height, radius, leaves));
+                page.At(
+                    x + seam,
+                    foot,
+                    tree => DrawTree(tree, new SeededRandom((int)x), height, radius, leaves),
+                    scale: scale
+                );
     }
 
     private static void DrawTree(Sketch page, SeededRandom random, float height, float radius, Colour leaves)

@@ -1,6 +1,7 @@
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
 using Housecat.Engine.Graphics.Materials;
+using Housecat.Engine.Graphics.Textures;
 using Housecat.Engine.Maths;
 
 namespace Housecat.Content.Kit.Rooms;
@@ -29,8 +30,7 @@ internal static class Joinery
             nameof(GardenView),
             () =>
             {
-                var view = new Material(ViewShader) { Texture = Gardens.Horizon };
-                view.SetTexture("_Garden", Gardens.Garden);
+                var view = ViewOf(Gardens.Garden);
                 view.SetTexture("_Branch", Gardens.Branch);
                 return view;
             }
@@ -41,8 +41,7 @@ internal static class Joinery
             nameof(StreetView),
             () =>
             {
-                var view = new Material(ViewShader) { Texture = Gardens.Horizon };
-                view.SetTexture("_Garden", Gardens.Street);
+                var view = ViewOf(Gardens.Street);
                 view.EnableKeyword("STREET");
                 return view;
             }
@@ -89,5 +88,12 @@ internal static class Joinery
                 isClear ? Palette.Frost.Glass(0.15f) : new Finish(isOnStreet ? StreetView : GardenView, paint)
             )
             .Solid(Shapes.Block(width, height, Wall.Thickness).At(z: Glazing + Wall.Thickness / 2));
+    }
+
+    private static Material ViewOf(ImageTexture nearby)
+    {
+        var view = new Material(ViewShader) { Texture = Gardens.Horizon };
+        view.SetTexture("_Garden", nearby);
+        return view;
     }
 }
