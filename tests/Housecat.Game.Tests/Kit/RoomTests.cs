@@ -72,6 +72,18 @@ public sealed class RoomTests
         cat.HoldUntil(Engine.Input.Key.W, () => HeightOf(cat.Position) >= height, withinSeconds: 5);
     }
 
+    [Theory]
+    [InlineData(-0.4f)]
+    [InlineData(0.4f)]
+    public void A_cat_that_pushes_on_stays_up_on_the_curtains_rail(float aslant)
+    {
+        using var game = new RoomGame(room => room.North.Place(Fabrics.Curtains(), at: 3));
+
+        game.Player.StandAt(At(3.86f - aslant, 0, 5)).Face(At(3.86f, 0, 6)).Hold(Engine.Input.Key.W, 6);
+
+        Assert.InRange(HeightOf(game.Player.Position), 2, 2.2f);
+    }
+
     [Fact]
     public void The_cat_jumps_up_its_tree_from_platform_to_platform()
     {

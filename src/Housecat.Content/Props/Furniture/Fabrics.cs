@@ -51,6 +51,9 @@ public static class Fabrics
                 Palette.Brass
             )
             .Solid(Block(Drape * 0.7f, perch, 0.1f).At(x: outer - Drape * 0.35f).Paired())
+            // A cat that pushes on at the wall moves along the rail, and the pelmet's ends keep it up there.
+            .Solid(Block(outer * 2, 0.1f, 0.1f).At(y: perch - 0.1f))
+            .Solid(Box(0.03f, height - perch, 0.2f).At(outer + 0.015f, perch, -0.04f).Paired(), Palette.Oak)
             .Add(Sheet(32, 1, Frill), colour.Darker(0.08f))
             .Add(Box(outer * 2 + 0.06f, 0.04f, 0.2f).At(0, height - 0.03f, -0.04f), Palette.Oak);
         return Prop.Named("Curtains").Looks(model).Fixed(SurfaceMaterial.Fabric).Climbable();
