@@ -91,6 +91,7 @@ public sealed class HintTests
             }
         });
         game.Panels[1].HintButton.Click();
+        Assert.Empty(Shown(game));
 
         foreach (var (stand, goal) in new[] { (0f, 2f), (3, 4), (5, 8) })
         {

@@ -109,6 +109,9 @@ public sealed class HintTarget : UiElement
         _window.SceneObject.SetActive(Waypoint is null);
         IsNeeded = true;
         OnFrame();
+
+        // Until its task has chosen among its markers.
+        Group.Alpha = 0f;
     }
 
     public void UnTarget()

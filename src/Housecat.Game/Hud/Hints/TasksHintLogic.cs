@@ -59,6 +59,7 @@ public sealed class TasksHintLogic : Behaviour
         markers.ForEach(marker => marker.ShowIcon(task.Icon));
         panel.HintTaskLineInfo.ActivateLine(colour);
         _hints[task] = (colourIndex, markers);
+        Choose(task, markers);
     }
 
     public void OnTaskApplied(TaskPanel panel) =>
@@ -108,20 +109,7 @@ public sealed class TasksHintLogic : Behaviour
     protected override void OnFrame()
     {
         foreach (var (task, (_, markers)) in _hints)
-        {
-            foreach (var marker in markers)
-                marker.IsNeeded =
-                    marker.TargetTransform is { SceneObject: { IsDestroyed: false } hinted } && task.IsMissing(hinted);
-            PointWhereItGoes(markers);
-            if (_waypoints.Length > 0 && Graphics.MainCamera is { } camera)
-                PointTheWay(markers, camera.Transform.Position);
-
-            if (markers.Count <= closestCalculateThreshold)
-                continue;
-
-            for (var index = 0; index < markers.Count; index++)
-                markers[index].ChangeOutOfDistanceState(CountNearer(markers, index) >= closestCalculateThreshold);
-        }
+            Choose(task, markers);
     }
 
     protected override void OnDisable()
@@ -138,6 +126,23 @@ public sealed class TasksHintLogic : Behaviour
     {
         _uniqueObjectsInteractor?.OnStartInteraction -= UniqueObjectsStartInteraction;
         _uniqueObjectsInteractor?.OnExitInteraction -= UniqueObjectsExitInteraction;
+    }
+
+    /// <summary>Shows those that help just now.</summary>
+    private void Choose(QuestTask task, List<HintTarget> markers)
+    {
+        foreach (var marker in markers)
+            marker.IsNeeded =
+                marker.TargetTransform is { SceneObject: { IsDestroyed: false } hinted } && task.IsMissing(hinted);
+        PointWhereItGoes(markers);
+        if (_waypoints.Length > 0 && Graphics.MainCamera is { } camera)
+            PointTheWay(markers, camera.Transform.Position);
+
+        if (markers.Count <= closestCalculateThreshold)
+            return;
+
+        for (var index = 0; index < markers.Count; index++)
+            markers[index].ChangeOutOfDistanceState(CountNearer(markers, index) >= closestCalculateThreshold);
     }
 
     /// <summary>With one of several alike in its grip, the cat needs no other, but the place or the machine that it is for.</summary>
