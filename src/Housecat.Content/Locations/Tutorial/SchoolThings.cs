@@ -202,11 +202,11 @@ internal static class SchoolThings
     {
         const float Radius = 0.19f;
         var model = new Model()
-            .Add(Dome(Radius).Scaled(1, 0.72f, 1).TwoSided(), Palette.Silver)
-            .Add(Torus(Radius, 0.01f).At(y: 0.01f), Palette.Brass)
-            .Add(Sphere(0.025f).At(y: 0.162f), Palette.Brass)
-            .Solid(Block(0.26f, 0.05f, 0.26f).At(y: 0.09f))
-            .Glossy();
+            .Add(Dome(Radius).Scaled(1, 0.72f, 1).TwoSided(), PolishedSilver)
+            .Add(Torus(Radius, 0.01f).At(y: 0.01f), Palette.Brass.Glossy())
+            .Add(Lathe([(0.024f, 0.132f), (0.011f, 0.142f), (0.011f, 0.15f)]), Palette.Brass.Glossy())
+            .Add(Sphere(0.022f, sides: 20).At(y: 0.166f), Palette.Brass.Glossy())
+            .Solid(Block(0.26f, 0.05f, 0.26f).At(y: 0.09f));
         // No gap between the sides, through which the cat would see what is under it, and be offered to eat that.
         for (var turn = 0; turn < 360; turn += 45)
             model.Solid(Block(0.155f, 0.1f, 0.03f).At(z: Radius - 0.02f).Turned(y: turn));
@@ -218,6 +218,29 @@ internal static class SchoolThings
 
     /// <summary>A cat's basket that leads to another scene.</summary>
     public static Prop Bed(SceneType leadsTo) => CatThings.Basket().SleepCushion(wakesIn: leadsTo);
+
+    /// <summary>A dome shows the room bent round it: ceiling, windows, walls and, below a dark skirting, the floor.</summary>
+    private static Finish PolishedSilver =>
+        Materials.GlossyTextured(
+            Sketch.Paint(
+                nameof(PolishedSilver),
+                256,
+                128,
+                page =>
+                {
+                    page.Fill(Palette.China, Palette.Silver.Darker(0.12f));
+                    for (var x = 12f; x < Sketch.Width; x += 50)
+                        page.Path(
+                                $"M{x} 13 Q{x + 9} 10 {x + 18} 13 L{x + 20} 27 Q{x + 9} 25 {x - 2} 27 Z",
+                                Colour.White
+                            )
+                            .Line(x + 9, 11, x + 9, 26, Palette.Silver.Darker(0.1f), 0.8f);
+                    page.Box(0, 34, Sketch.Width, 2.6f, Palette.Steel.Darker(0.25f))
+                        .Box(0, 36.6f, Sketch.Width, 14, Palette.Silver.Darker(0.2f))
+                        .Box(0, 41, Sketch.Width, 3, Palette.Linen.Darker(0.08f));
+                }
+            )
+        );
 
     private static Material GateMaterial() =>
         new Material(GateShader) { Texture = PawPrint }.WithBlending(BlendMode.Alpha);

@@ -164,15 +164,35 @@ public static class CatThings
         Prop.Named("Toy mouse")
             .Looks(
                 new Model()
+                    // Felt, plump behind and pointed in front, with a seam down its back.
                     .Add(
-                        Lathe([(0, 0), (0.022f, 0.008f), (0.03f, 0.035f), (0.022f, 0.075f), (0, 0.11f)])
+                        Lathe(
+                                Contours.Smooth([
+                                    (0, 0),
+                                    (0.02f, 0.004f),
+                                    (0.031f, 0.025f),
+                                    (0.029f, 0.055f),
+                                    (0.017f, 0.09f),
+                                    (0.006f, 0.109f),
+                                    (0, 0.111f),
+                                ]),
+                                sides: 16
+                            )
                             .Facing()
                             .At(0, 0.03f, 0.05f),
-                        Palette.Steel
+                        Patterns.Weave(Palette.Steel, 0.03f)
                     )
-                    .Add(Blob(0.028f, 0.028f, 0.008f).At(0.02f, 0.058f, -0.015f).Paired(), Palette.Pink)
-                    .Add(Sphere(0.004f, sides: 6).At(0.011f, 0.042f, -0.036f).Paired(), Palette.Ink)
-                    .Add(Sphere(0.006f, sides: 6).At(0, 0.03f, -0.06f), Palette.Berry)
+                    .Add(
+                        Tube(
+                            [(0, 0.056f, 0.043f), (0, 0.062f, 0.022f), (0, 0.0585f, -0.005f), (0, 0.045f, -0.041f)],
+                            0.0012f
+                        ),
+                        Palette.China
+                    )
+                    .Add(Blob(0.03f, 0.032f, 0.007f, sides: 12).At(0.021f, 0.06f, -0.013f).Paired(), Palette.Steel)
+                    .Add(Blob(0.021f, 0.023f, 0.006f, sides: 12).At(0.021f, 0.059f, -0.0145f).Paired(), Palette.Pink)
+                    .Add(Sphere(0.0042f, sides: 8).At(0.0105f, 0.043f, -0.036f).Paired(), Palette.Ink.Glossy())
+                    .Add(Sphere(0.006f, sides: 10).At(0, 0.03f, -0.061f), Palette.Berry)
                     .Add(
                         Tube(
                             [

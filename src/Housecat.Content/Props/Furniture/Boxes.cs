@@ -91,7 +91,7 @@ public static class Boxes
         const float Band = 0.004f;
         var (over, top, tape) = (width + 2 * Lid, height + Lid / 2, width / 6);
         return new Model()
-            .Solid(Box(width, height, width, round: 0.006f), paper)
+            .Solid(Box(width, height, width, round: 0.006f), Patterns.Dots(paper, paper.Lighter(0.25f), spacing: 0.09f))
             .Add(
                 Box(over, height / 4, Lid, round: 0.002f).At(0, height * 0.76f, width / 2 + Lid / 2).Around(4),
                 paper.Lighter(0.2f)
@@ -100,16 +100,9 @@ public static class Boxes
             .Add(Box(tape, top, Band, round: 0.0015f).At(z: over / 2).Around(4), ribbon)
             .Add(Box(tape, Band, over + Band, round: 0.0015f).At(y: top - Band / 2), ribbon)
             .Add(Box(over + Band, Band, tape, round: 0.0015f).At(y: top - Band / 2 - 0.0002f), ribbon)
-            .Add(
-                Torus(0.024f, 0.007f, sides: 18)
-                    .Scaled(1.3f, 1.6f, 1.6f)
-                    .Facing()
-                    .Turned(z: 25)
-                    .At(0.03f, top + 0.023f)
-                    .Paired(),
-                ribbon
-            )
-            .Add(Blob(0.024f, 0.018f, 0.026f).At(y: top + 0.006f), ribbon.Darker(0.08f));
+            .Add(RibbonLoop(width * 0.3f, tape * 0.8f).Turned(z: 22).At(y: top).Paired(), ribbon)
+            .Add(RibbonEnd(width * 0.36f, tape * 0.7f).Turned(y: 35).At(y: top + 0.001f).Paired(), ribbon.Darker(0.05f))
+            .Add(Blob(tape * 0.75f, tape * 0.6f, tape * 0.85f, squareness: 0.4f).At(y: top), ribbon.Darker(0.08f));
     }
 
     /// <param name="gift">Comes out when it bursts: yarn, if nothing else.</param>
@@ -127,6 +120,34 @@ public static class Boxes
         breakable._partsOfBreakable = [.. breakable._partsOfBreakable, gift.Rigidbody];
         return present;
     }
+
+    /// <summary>Half a bow, to the right of its knot.</summary>
+    private static Shape RibbonLoop(float length, float breadth)
+    {
+        const int Bends = 14;
+        const float Cloth = 0.0022f;
+        var line = new (float X, float Y)[Bends * 2];
+        for (var i = 0; i < Bends; i++)
+        {
+            var (sin, cos) = float.SinCosPi(0.06f + 1.88f * i / (Bends - 1));
+            var (x, y) = (length * (1 - cos) / 2, length * 0.36f * sin * MathF.Sqrt((1 - cos) / 2));
+            (line[i], line[^(i + 1)]) = ((x, y), (x - Cloth * MathF.Sign(-cos), y - Cloth * MathF.Sign(sin)));
+        }
+        return Extrusion(line, breadth);
+    }
+
+    /// <summary>With a notch, as it is cut so that it doesn't fray.</summary>
+    private static Shape RibbonEnd(float length, float breadth) =>
+        Slab(
+            [
+                (0, -breadth / 3),
+                (length, -breadth / 2),
+                (length - breadth / 2, 0),
+                (length, breadth / 2),
+                (0, breadth / 3),
+            ],
+            0.002f
+        );
 
     private static Model Taped(float width, float height, float depth) =>
         new Model()
