@@ -28,10 +28,13 @@ internal static class StarBursts
                 Bursts = [new(24)],
                 Shape = EmitterShape.Cone(85),
                 StartSpeed = (speed / 2, speed),
-                StartSize = (speed * 0.05f, speed * 0.11f),
+                StartSize = (speed * 0.04f, speed * 0.13f),
+                StartSpin = (-120, 120),
                 StartLifetime = (0.6f, 1f),
                 StartColour = Palette.Lemon,
-                SizeOverLife = Curve.EaseInOut(0.5f, 1, 1, 0),
+
+                // They grow on their way, or they would begin as one yellow blot.
+                SizeOverLife = Curve.Smooth((0, 0.1f), (0.3f, 1), (0.6f, 0.9f), (1, 0)),
                 Drag = 2,
             }
         );
