@@ -139,6 +139,21 @@ public static partial class Patterns
             Fine
         );
 
+    /// <summary>Wrapping paper. Its dots are lighter than the rest, so that a torn edge can show plain board.</summary>
+    public static Finish Wrapping(Colour paper) =>
+        Tinted(
+            nameof(Wrapping),
+            paper.Lighter(0.2f),
+            metres: 0.09f,
+            page =>
+                page.Fill(Plain.Darker(0.18f))
+                    .Circle(25, 25, 10, Plain)
+                    .Circle(75, 75, 10, Plain)
+                    .Circle(75, 25, 3, Plain.Darker(0.06f))
+                    .Circle(25, 75, 3, Plain.Darker(0.06f)),
+            Fine
+        );
+
     public static Finish Patchwork(Colour first, Colour second, Colour third) =>
         Repeating(
             (nameof(Patchwork), first, second, third),

@@ -91,7 +91,7 @@ public static class Boxes
         const float Band = 0.004f;
         var (over, top, tape) = (width + 2 * Lid, height + Lid / 2, width / 6);
         return new Model()
-            .Solid(Box(width, height, width, round: 0.006f), Patterns.Dots(paper, paper.Lighter(0.25f), spacing: 0.09f))
+            .Solid(Box(width, height, width, round: 0.006f), Patterns.Wrapping(paper))
             .Add(
                 Box(over, height / 4, Lid, round: 0.002f).At(0, height * 0.76f, width / 2 + Lid / 2).Around(4),
                 paper.Lighter(0.2f)
