@@ -96,7 +96,7 @@ public sealed partial class HangingCloth : Behaviour
         if (Time.DeltaTime == 0f)
             return;
 
-        _seated = IsSkirt && !_ragdoll.IsFallen ? Seated() : 0f;
+        _seated = IsSkirt ? Seated() : 0f;
         var firmness = Firmness();
         var isLoose = firmness < 1f;
         if (isLoose && !_wasLoose)
@@ -133,16 +133,20 @@ public sealed partial class HangingCloth : Behaviour
         }
     }
 
-    /// <summary>Whoever sits has the feet before the hips. Whoever squats to strike or to lift something has them below.</summary>
+    /// <summary>
+    /// Whoever sits has the feet before the hips. Whoever squats to strike or to lift something has them below. Somebody who
+    /// slumps off a seat no longer has, but her thighs still hold up the lap.
+    /// </summary>
     private float Seated()
     {
         const float Squatting = 0.42f;
         const float Sitting = 0.62f;
-        var reach = MathF.Min(Reach(legs[0].From, legs[2].To), Reach(legs[1].From, legs[3].To));
+        var lower = _ragdoll.IsFallen ? 0 : 2;
+        var reach = MathF.Min(Reach(legs[0].From, legs[lower].To), Reach(legs[1].From, legs[lower + 1].To));
         return Scalar.SmoothStep(0f, 1f, Scalar.InverseLerp(Squatting, Sitting, reach));
 
-        float Reach(Transform hip, Transform ankle) =>
-            (_hips.InverseTransformPoint(ankle.Position) - _hips.InverseTransformPoint(hip.Position)).Normalized.Z;
+        float Reach(Transform hip, Transform end) =>
+            (_hips.InverseTransformPoint(end.Position) - _hips.InverseTransformPoint(hip.Position)).Normalized.Z;
     }
 
     /// <summary>The share of the way to where it is worn that the cloth goes in a frame.</summary>
