@@ -68,20 +68,37 @@ public static partial class Patterns
             size,
             page =>
             {
-                // Threads that go over and under each other; laid in rows, they would look like bricks.
-                const int Threads = 12;
+                // Threads that go over and under each other; laid in rows, they would look like bricks. Each is spun of
+                // fibres, without which they would look like cobbles from near.
+                const int Threads = 14;
                 const float Cell = Sketch.Width / Threads;
-                page.Fill(Plain.Darker(0.07f));
+                var groove = Plain.Darker(0.1f);
+                page.Fill(Plain.Darker(0.12f));
                 for (var i = 0; i < Threads * Threads; i++)
                 {
                     var (row, column) = Math.DivRem(i, Threads);
-                    var (x, y) = (column * Cell, row * Cell);
-                    if ((row + column) % 2 == 0)
-                        page.Box(x, y + Cell * 0.1f, Cell, Cell * 0.8f, Plain, round: Cell * 0.35f);
-                    else
-                        page.Box(x + Cell * 0.1f, y, Cell * 0.8f, Cell, Plain.Darker(0.03f), round: Cell * 0.35f);
+                    var isAcross = (row + column) % 2 == 0;
+                    page.At(
+                        (column + 0.5f) * Cell,
+                        (row + 0.5f) * Cell,
+                        thread =>
+                        {
+                            thread.Box(-Cell * 0.55f, -Cell * 0.42f, Cell * 1.1f, Cell * 0.84f, Plain, Cell * 0.3f);
+                            for (var fibre = -1.5f; fibre < 2; fibre++)
+                                thread.Line(
+                                    (fibre - 0.4f) * Cell * 0.28f,
+                                    Cell * 0.36f,
+                                    (fibre + 0.4f) * Cell * 0.28f,
+                                    -Cell * 0.36f,
+                                    groove,
+                                    Cell * 0.07f
+                                );
+                        },
+                        turn: isAcross ? 0 : 90
+                    );
                 }
-            }
+            },
+            Fine
         );
 
     /// <summary>Four threads side by side, each twisted out of thinner ones. A shape lays them along its own u.</summary>
