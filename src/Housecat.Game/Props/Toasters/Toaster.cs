@@ -1,4 +1,6 @@
 using Housecat.Engine.Audio;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
 using Housecat.Engine.Routines;
 using Housecat.Game.Props.Controls;
 using Housecat.Game.Props.Cookers;
@@ -11,6 +13,9 @@ public sealed class Toaster : TimedAppliance
     // Seconds.
     private const float WindUpDelay = 0.1f;
     private const float QuietTimeBeforeSleep = 3f;
+
+    /// <summary>Metres a second. The toast jumps half out of its slot, and falls back.</summary>
+    private const float PopSpeed = 1.4f;
 
     internal ButtonLinear _toasterButton;
     internal HotArea[] _hotAreas = [];
@@ -78,6 +83,8 @@ public sealed class Toaster : TimedAppliance
         IsToasting = false;
         _timeSinceLastToastingEnd = Time.SinceSceneLoad;
         _toasterButton.ResetStateController();
+        foreach (var toast in _hotAreas.SelectMany(static area => area.FoodInArea))
+            toast.GetInParent<Rigidbody>()?.AddForce(Vector3.Up * PopSpeed, ForceMode.VelocityChange);
         Array.ForEach(_hotAreas, area => area.DisableArea());
         Play(_audioEventSystem.ToasterEnd);
         _loopTimerSound.Stop();

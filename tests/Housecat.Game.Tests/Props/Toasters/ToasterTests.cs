@@ -27,9 +27,11 @@ public sealed class ToasterTests
         Assert.True(toaster.IsToasting);
         Assert.True(toaster._toasterButton.IsPressed);
 
+        var bed = slice!.Transform.Position.Y;
         game.RunUntil(() => !toaster.IsToasting, withinSeconds: 17);
+        game.RunUntil(() => slice.Transform.Position.Y > bed + 0.05f, withinSeconds: 0.3f);
         game.RunSeconds(1);
-        Assert.Equal(CookState.Cooked, slice!.Get<Food>().CookState);
+        Assert.Equal(CookState.Cooked, slice.Get<Food>().CookState);
         Assert.False(toaster._toasterButton.IsPressed);
         Assert.False(toaster.IsTimeSet);
         game.Use("Toaster timer");
