@@ -41,6 +41,7 @@ public sealed class PartyGuest : Behaviour, IHitInteractable
     private float _blinksAt;
     private float _upAgainAt;
     private bool _isTurning;
+    private Quaternion _placed;
 
     /// <summary>A swipe has just landed.</summary>
     public bool IsDucking => Time.Now < _upAgainAt;
@@ -57,6 +58,11 @@ public sealed class PartyGuest : Behaviour, IHitInteractable
         _animator.CrossFade(Ducking, DuckFade);
         _upAgainAt = Time.Now + _duckTime;
     }
+
+    protected override void OnWake() => _placed = Transform.LocalRotation;
+
+    /// <summary>He comes as he was placed, wherever the cat was when he was last there.</summary>
+    protected override void OnEnable() => Transform.LocalRotation = _placed;
 
     protected override void OnFrame()
     {

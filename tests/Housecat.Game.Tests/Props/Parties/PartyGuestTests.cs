@@ -58,6 +58,22 @@ public sealed class PartyGuestTests
         Assert.InRange(Vector3.Dot(-guest.Forward, toCat), 0.98f, 1);
     }
 
+    [Fact]
+    public void He_comes_back_facing_as_he_was_placed()
+    {
+        using var game = new PropGame(() => Parties.Guest(), BeforeTheCat);
+        var guest = game.Find<PartyGuest>();
+        var placed = guest.Transform.Rotation;
+
+        game.Player.StandAt(new(0.2f, 0, 1.3f));
+        game.RunSeconds(1.5f);
+        Assert.True(Quaternion.Angle(placed, guest.Transform.Rotation) > 90);
+        guest.SceneObject.SetActive(false);
+        guest.SceneObject.SetActive(true);
+
+        Assert.Equal(0, Quaternion.Angle(placed, guest.Transform.Rotation), 0.1f);
+    }
+
     private static Vector3 Face(PartyGuest guest) => Bone(guest, "Head").Position;
 
     private static Transform Bone(PartyGuest guest, string name) => guest.SceneObject.FindNamed(name)!.Transform;

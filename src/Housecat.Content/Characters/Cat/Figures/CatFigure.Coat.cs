@@ -98,6 +98,17 @@ internal static partial class CatFigure
                 ),
                 Coat,
                 skinning
+            )
+            .Add(
+                pelt.Locks(
+                    Pelt.Strewn((int)(40 * look.Fluff), (-0.2f, 0.2f), (0.42f, 0.9f)),
+                    0.02f * look.Fluff,
+                    0.012f,
+                    rise: 28,
+                    curl: 16
+                ),
+                Coat,
+                skinning
             );
 
         // A stout cat sits on a rump no lower than the others'.

@@ -92,6 +92,7 @@ internal static class Friends
             HasSocks = true,
             Patches = (Palette.Ginger, Palette.Oak),
             Girth = 1.15f,
+            Fluff = 1.35f,
             Cheeks = 1.06f,
             Lids = new(50, -24, -6),
             Smile = 0.5f,

@@ -51,7 +51,7 @@ internal sealed class Pelt(Func<float, float, Vector3> pointAt, float girth, flo
     public Shape Skin(int columns, int rows) =>
         Shapes.Sheet(columns, rows, pointAt).Mapped(uv => uv * new Vector2(_girth, length));
 
-    /// <summary>Locks that stand off it and break up its outline. They are shaded much as the skin, so that only their outlines show.</summary>
+    /// <summary>Locks that stand off it and break up its outline. They are shaded as the skin, so that only their outlines show.</summary>
     /// <param name="places">Where each grows, in shares.</param>
     /// <param name="rise">Degrees between the skin and a lock's root.</param>
     /// <param name="curl">Degrees by which it lies back again towards its tip.</param>
@@ -65,12 +65,15 @@ internal sealed class Pelt(Func<float, float, Vector3> pointAt, float girth, flo
     {
         const int Segments = 2;
         const float Step = 0.01f;
+        const float Stray = 0.6f;
         var builder = new ShapeBuilder();
         foreach (var ((round, along), i) in places.Select((place, i) => (place, i)))
         {
             var flow = Vector3.Normalize(pointAt(round, MathF.Min(along + Step, 1)) - pointAt(round, along - Step));
             var aside = Vector3.Normalize(pointAt(round + Step, along) - pointAt(round - Step, along));
             var skin = Vector3.Normalize(Vector3.Cross(flow, aside));
+            flow = Vector3.Normalize(flow + aside * (Stray * (Scatter(i + 7) - 0.5f)));
+            aside = Vector3.Cross(skin, flow);
             var reach = size * (0.75f + 0.5f * Scatter(i));
             var middle = pointAt(round, along) - skin * (width * 0.15f);
             var first = 0;
@@ -81,12 +84,11 @@ internal sealed class Pelt(Func<float, float, Vector3> pointAt, float girth, flo
                 var top = skin * cos - flow * sin;
                 if (ring > 0)
                     middle += (flow * cos + skin * sin) * (reach / Segments);
-                var half = width / 2 * MathF.Sqrt(1 - share) * (0.8f + 0.6f * share);
-                var shading = skin + top;
+                var half = width / 2 * (1 - share) * (1 + 0.4f * share);
                 var uv = new Vector2(round * _girth, along * length + reach * share);
-                var left = builder.Add(middle - aside * half, shading, uv - new Vector2(half, 0));
-                builder.Add(middle + top * (half * 0.5f), shading, uv);
-                builder.Add(middle + aside * half, shading, uv + new Vector2(half, 0));
+                var left = builder.Add(middle - aside * half, skin, uv - new Vector2(half, 0));
+                builder.Add(middle + top * (half * 0.5f), skin, uv);
+                builder.Add(middle + aside * half, skin, uv + new Vector2(half, 0));
                 if (ring > 0)
                 {
                     builder.Quad(first, first + 1, left + 1, left);

@@ -16,6 +16,14 @@ float stripe(float band, float width, float fringe) {
     return inside(width * 0.3 - abs(fract(band) - 0.5) - fringe * 0.14) * step(0.1, width);
 }
 
+// How far it is on the cat from one texture coordinate to the next.
+float metresAcross() {
+    vec2 right = dFdx(uv);
+    vec2 up = dFdy(uv);
+    vec3 across = dFdx(worldPosition) * up.y - dFdy(worldPosition) * right.y;
+    return length(across) / max(abs(right.x * up.y - up.x * right.y), 1e-12);
+}
+
 void customSurface(inout Surface surface) {
     vec4 grown = surface.colour;
     float fray = locks(uv.x / 0.005, 3.0) * 0.16 + locks(uv.x / 0.0025, 5.0) * 0.05 - 0.1;
@@ -28,10 +36,16 @@ void customSurface(inout Surface surface) {
     fur = mix(fur, _Stripes.rgb, max(across, along));
     fur = mix(fur, _White.rgb, inside(grown.r - 0.5 + fray));
 
-    // From afar the hairs run together.
-    float hairs = uv.x / 0.0025;
-    float stroke = mix(strokes(hairs, uv.y / 0.014), 0.4, smoothstep(0.35, 0.8, fwidth(hairs)));
-    fur *= mix(vec3(0.945, 0.94, 0.95), vec3(1.025), stroke);
+    // On the muzzle the same hairs would be squeezed together.
+    vec2 hair = uv * vec2(exp2(floor(clamp(log2(metresAcross()) + 0.5, -3.0, 0.0))), 1.0);
+    float clump = clumps(hair / vec2(0.00625, 0.016));
+    float hairs = hair.x / 0.002 + clump * 2.0;
+
+    // From afar they run together.
+    float stroke = mix(strokes(hairs, hair.y / 0.012), 0.4, smoothstep(0.35, 0.8, fwidth(hairs)));
+    float light = softStep(0.15, 0.8, clump * 0.55 + stroke * 0.45);
+    float pale = softStep(0.4, 0.9, min(fur.r, min(fur.g, fur.b)));
+    fur *= mix(mix(vec3(0.9, 0.88, 0.9), vec3(0.85, 0.87, 0.94), pale), vec3(1.02, 1.01, 0.99), light);
     surface.colour = vec4(fur * mix(vec3(0.6, 0.55, 0.62), vec3(1.0), grown.a), 1.0);
 }
 #endif

@@ -17,4 +17,19 @@ float inside(float depth) { return softStep(-1.0, 1.0, depth / max(fwidth(depth)
 float strokes(float across, float along) {
     return locks(across, floor(along + scatter(floor(across))) * 13.0);
 }
+
+// Long soft patches, 0 to 1, by which hair lies thicker here and thinner there.
+float clumps(vec2 at) {
+    float column = floor(at.x);
+    vec2 along = at.y + vec2(scatter(column), scatter(column + 1.0));
+    vec2 row = floor(along) * 13.0 + vec2(column, column + 1.0) * 1.7;
+    vec2 part = fract(along);
+    part *= part * (3.0 - 2.0 * part);
+    float across = softStep(0.0, 1.0, fract(at.x));
+    return mix(
+        mix(scatter(row.x), scatter(row.x + 13.0), part.x),
+        mix(scatter(row.y), scatter(row.y + 13.0), part.y),
+        across
+    );
+}
 #endif
