@@ -39,11 +39,18 @@ internal static class ClosetModels
         new Model()
             .Add(Torus(0.025f, 0.004f).Scaled(1, 2.6f, 1), strap)
             .Add(Extrusion(outline, 0.01f, 0.002f).At(z: -0.03f), casing)
-            .Add(Cylinder(0.016f, 0.003f).Facing().At(z: -0.034f), Palette.China)
+            .Add(Cylinder(0.0145f, 0.003f, 0.001f, sides: 24).Facing().At(z: -0.034f), Palette.Cream)
+            .Add(Block(0.0012f, 0.0006f, 0.003f).At(z: 0.0122f).Around(12).Facing().At(z: -0.037f), strap)
             .Add(
-                Tube([(0, 0.012f, -0.038f), (0, 0, -0.038f), (0.008f, -0.004f, -0.038f)], 0.0014f, steps: 1, sides: 4),
+                Tube(
+                    [(0, 0.0085f, -0.0378f), (0, 0, -0.0378f), (0.006f, -0.003f, -0.0378f)],
+                    0.0008f,
+                    steps: 1,
+                    sides: 4
+                ),
                 Palette.Ink
-            );
+            )
+            .Add(Sphere(0.0017f, sides: 8).At(z: -0.0378f), Palette.Tomato);
 
     /// <summary>A raised paw, pads to the viewer.</summary>
     public static Model Claws(Colour fur, Colour horn, float length = 0.04f, float hook = 0.004f)

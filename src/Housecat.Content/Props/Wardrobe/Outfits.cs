@@ -43,7 +43,7 @@ public static class Outfits
         new(PirateFur, 400, () => ClosetModels.Fur(Palette.China, Palette.Navy, Palette.Tomato)),
         new(SantaFur, 400, () => ClosetModels.Fur(Palette.Tomato, Palette.China, Palette.China)),
         new(VampireFur, 400, () => ClosetModels.Fur(Palette.Charcoal, Palette.Plum, Palette.OxBlood)),
-        new(BaseWatch, 0, () => ClosetModels.Watch(Palette.Teal, Palette.Steel, Contours.Ellipse(0.046f, 0.046f))),
+        new(BaseWatch, 0, () => ClosetModels.Watch(Palette.Teal, Palette.Steel, Contours.Ellipse(0.036f, 0.036f))),
         new(
             PirateWatch,
             200,

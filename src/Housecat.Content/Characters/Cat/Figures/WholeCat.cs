@@ -22,12 +22,13 @@ public sealed class WholeCat
 
     private readonly CatBody _body;
 
-    private WholeCat()
+    /// <param name="watchPaw">The player's left one, which in a mirror is the other.</param>
+    private WholeCat(string watchPaw)
     {
         _body = new CatBody(CatLook.Player, Root);
         AddClaws(RightHand, isRight: false);
         AddClaws(LeftHand, isRight: true);
-        AddOutfits();
+        AddOutfits(watchPaw);
     }
 
     private Prop Root { get; } = Prop.Named("Whole cat").Tagged<SharedPlayer>().Tagged<StuffEquiper>();
@@ -35,7 +36,7 @@ public sealed class WholeCat
     /// <summary>The cat's reflection in that glass.</summary>
     public static Prop Reflecting(PlayerCat player, Transform glass)
     {
-        var cat = new WholeCat();
+        var cat = new WholeCat(RightHand);
         var driver = new SharedPlayerClipAnimator
         {
             _clipPlayer = cat._body.Figure.SceneObject.Add<ClipPlayer>(),
@@ -59,7 +60,7 @@ public sealed class WholeCat
     /// <summary>A likeness that stays where it is put.</summary>
     public static Prop Posing(PlayerCat player)
     {
-        var cat = new WholeCat();
+        var cat = new WholeCat(LeftHand);
         return cat.DrivenBy(
             new SharedPlayerAnimation
             {
@@ -134,7 +135,7 @@ public sealed class WholeCat
             );
 
     /// <summary>A hidden copy of everything that goes on a head or a wrist, for the money service to put on.</summary>
-    private void AddOutfits()
+    private void AddOutfits(string watchPaw)
     {
         foreach (var item in Outfits.All.Where(item => !item.IsNothing))
         {
@@ -142,7 +143,7 @@ public sealed class WholeCat
             {
                 StuffType.Hats => item.Make().Under(Bone(Head), CatFigure.Face + Outfits.Crown, turn: 180),
                 StuffType.Glasses => item.Make().Under(Bone(Head), CatFigure.Face + Outfits.Bridge, turn: 180),
-                StuffType.Watches => item.Make().Under(Bone(RightHand), Vector3.Up * 0.022f, turn: 180),
+                StuffType.Watches => item.Make().Under(Bone(watchPaw), Vector3.Up * 0.022f, turn: 180),
                 _ => null,
             };
         }

@@ -1,3 +1,4 @@
+using Housecat.Content.Props;
 using Housecat.Engine.Animation.StateMachines;
 using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Graphics.Renderers;
@@ -8,6 +9,7 @@ using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
 using Housecat.Game.Cat.Paws;
 using Housecat.Game.Props.Aquariums;
+using Housecat.Game.Props.Wardrobe;
 using Housecat.Game.World.Speed;
 
 namespace Housecat.Content.Characters.Cat.Paws;
@@ -30,7 +32,11 @@ public sealed class CatPaw
     internal CatPaw(PawSide side, SceneObject legs, Rigidbody catBody, Material[] materials)
     {
         Leg = new Foreleg(side, legs);
-        Renderer = ForelegModel.Skin(Leg, materials);
+        Renderer = ForelegModel.Skin(
+            Leg,
+            materials,
+            side == PawSide.Left ? Outfits.Of(StuffObject.BaseWatch).Look() : null
+        );
 
         // It points a little below the toes, which is along the view when the paw reaches.
         Controller = Foreleg.Bone("Controller", Leg.Paw, new(0, 0, 0.035f));

@@ -36,7 +36,8 @@ internal sealed class ForelegModel
         return [coat, bare];
     }
 
-    public static SkinnedMeshRenderer Skin(Foreleg leg, Material[] materials)
+    /// <param name="wears">What is strapped to its wrist.</param>
+    public static SkinnedMeshRenderer Skin(Foreleg leg, Material[] materials, Model? wears = null)
     {
         var skin = new SceneObject("Skin", leg.Root.SceneObject) { Layer = GameLayers.Overlay };
         var renderer = skin.Add(
@@ -47,7 +48,7 @@ internal sealed class ForelegModel
                 HidesScene = true,
             }
         );
-        renderer.Bind(new ForelegModel().Build(), [leg.Shoulder, leg.Elbow, leg.Paw, .. leg.Toes, .. leg.Claws]);
+        renderer.Bind(new ForelegModel().Build(wears), [leg.Shoulder, leg.Elbow, leg.Paw, .. leg.Toes, .. leg.Claws]);
         return renderer;
     }
 
@@ -59,11 +60,13 @@ internal sealed class ForelegModel
             ? BoneWeight.Between(Elbow, Paw, Scalar.InverseLerp(-0.035f, 0.012f, point.Z))
             : BoneWeight.Between(Shoulder, Elbow, Scalar.InverseLerp(-0.05f, 0.05f, point.Z - Foreleg.ElbowZ));
 
-    private Mesh Build()
+    private Mesh Build(Model? wears)
     {
         AddCoat();
         _mesh.NextSubMesh();
         AddPadsAndClaws();
+        if (wears is not null)
+            AddStrapped(wears);
         var mesh = _mesh.ToMesh("Foreleg");
         mesh.SetBoneWeights([.. _weights]);
         return mesh;
@@ -113,6 +116,15 @@ internal sealed class ForelegModel
             Add(PawShapes.ToePad(i), PawShapes.PadPink, FirstToe + i);
             Add(PawShapes.OnToe(i, claw), Cream, FirstClaw + i);
         }
+    }
+
+    /// <param name="thing">Made for an upright leg, with its face to the front.</param>
+    private void AddStrapped(Model thing)
+    {
+        const float Snug = 0.88f;
+        Vector3 wrist = new(0, 0, -0.02f);
+        _mesh.Append(thing.Floating().ToMesh(), Matrix4x4.TRS(wrist, Quaternion.Euler(90, 0, 0), new(Snug)));
+        _weights.AddRange(Enumerable.Repeat(AlongLeg(wrist), _mesh.VertexCount - _weights.Count));
     }
 
     private void Add(Shape shape, Colour colour, int bone) => Add(shape, colour, _ => BoneWeight.Rigid(bone));
