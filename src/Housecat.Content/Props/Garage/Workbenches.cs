@@ -303,15 +303,7 @@ public static class Workbenches
         Prop.Named("Anvil")
             .Looks(
                 new Model()
-                    .Add(
-                        Cylinder(0.24f, 0.28f, 0.02f, sides: 48),
-                        at =>
-                            Colour.Lerp(
-                                Palette.Walnut.Darker(0.25f),
-                                Palette.Oak.Darker(0.15f),
-                                0.5f + 0.5f * MathF.Sin(MathF.Atan2(at.Z, at.X) * 13 + at.Y * 4)
-                            )
-                    )
+                    .Add(Cylinder(0.24f, 0.28f, 0.02f, sides: 24), Patterns.Bark(Palette.Oak.Darker(0.15f)))
                     .Solid(Cylinder(0.24f, 0.28f, 0.02f))
                     .Add(Disc(0.21f).At(y: 0.282f), Palette.Pine)
                     .Add(Disc(0.17f).At(y: 0.283f), Palette.Honey)

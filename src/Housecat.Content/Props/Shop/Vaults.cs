@@ -54,7 +54,10 @@ public static class Vaults
             .Add(Sphere(0.032f, sides: 16).At(0, 0.69f, 0.125f), Palette.Tomato);
     }
 
-    /// <summary>Three steps that the cat can jump, the highest at the back and 1.05 m up.</summary>
+    /// <summary>
+    /// Three steps that the cat can jump, the highest at the back and 1.05 m up. What is struck from the steps breaks on the
+    /// highest one's rails, before the cat's eyes, and not on the floor behind it.
+    /// </summary>
     public static Prop Podium() =>
         Prop.Named("Podium")
             .Looks(
@@ -63,6 +66,8 @@ public static class Vaults
                     .Add(Step(0.5f, PodiumHeight, 0.5f))
                     .Add(Step(0.5f, 0.7f, 0.95f), new Vector3(0.5f, 0, 0.225f))
                     .Add(Step(0.5f, 0.35f, 0.45f), new Vector3(0.5f, 0, -0.475f))
+                    .Add(Rail(), Matrix4x4.TRS(new(-0.215f, PodiumHeight, 0), Quaternion.Euler(0, 90, 0), Vector3.One))
+                    .Add(Rail(), new Vector3(0, PodiumHeight, 0.215f))
                     .Add(
                         WallArt.Framed(Pictures.Sign("Do NOT\ntouch", Palette.OxBlood, Palette.Butter), 0.3f, Gold),
                         new Vector3(0, 0.74f, -0.275f)
@@ -70,6 +75,13 @@ public static class Vaults
             )
             .Fixed(SurfaceMaterial.Stone)
             .WithLedge(PodiumHeight);
+
+    private static Model Rail() =>
+        new Model()
+            .Solid(Box(0.4f, 0.2f, 0.026f, 0.01f), Patterns.Weave(Palette.OxBlood, 0.05f))
+            .Add(Box(0.44f, 0.026f, 0.034f, 0.01f).At(y: 0.19f), Gold)
+            .Add(Cylinder(0.018f, 0.2f, sides: 12).At(x: 0.205f).Paired(), Gold)
+            .Add(Sphere(0.022f, sides: 10).At(0.205f, 0.215f).Paired(), Gold);
 
     /// <summary>Marble on a plinth, with a gilt-edged panel on each side and velvet on top.</summary>
     private static Model Step(float width, float height, float depth)
@@ -154,8 +166,11 @@ public static class Vaults
             )
             .PlaysOnEnable = true;
 
-        // It may fall behind the podium. This is seen over that, whichever way up the trophy lands.
-        Prop dust = trophy.Get<Breakable>()._breakParticles!.SceneObject;
+        // A nudge against the podium's rail is enough, so that it breaks before the cat's eyes. Should it fall behind all the
+        // same, the shower is seen over that.
+        var plasterwork = trophy.Get<Breakable>();
+        plasterwork._speedForBreak = 0.7f;
+        Prop dust = plasterwork._breakParticles!.SceneObject;
         var shower = dust.Burst(
             "Shower",
             ParticleLook.Star,

@@ -1,7 +1,7 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Kit.Painting;
 using Housecat.Content.Tags;
-using Housecat.Engine.Maths;
 using Housecat.Game.Props.Breaking;
 using Housecat.Game.Props.Woodcutting;
 using Housecat.Game.World.Surfaces;
@@ -58,8 +58,6 @@ public static class Woodcutting
         return yard;
     }
 
-    private static float Bark(Vector3 at) => 0.5f + 0.5f * MathF.Sin(MathF.Atan2(at.Z, at.X) * 7 + at.Y);
-
     /// <summary>Only that axe splits it.</summary>
     public static Prop Log(Prop axe)
     {
@@ -70,7 +68,7 @@ public static class Woodcutting
                 new Model()
                     .Add(
                         Shapes.Cylinder(Radius, Height, round: 0.012f, sides: 24),
-                        at => Colour.Lerp(Palette.Walnut.Darker(0.32f), Palette.Oak.Darker(0.1f), Bark(at))
+                        Patterns.Bark(Palette.Oak.Darker(0.1f))
                     )
                     // Discs, since a solid inside another is cut as a hole.
                     .Add(Shapes.Disc(Radius * 0.84f).At(y: Height + 0.001f), Palette.Pine)
