@@ -1,9 +1,7 @@
-using Housecat.Content.Hud;
 using Housecat.Content.Hud.Icons;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
-using Housecat.Engine.UI;
 using Housecat.Game.Application.Scenes;
 using Housecat.Game.Props.CatHoles;
 using Housecat.Game.Props.Controls;
@@ -13,10 +11,7 @@ namespace Housecat.Content.Props;
 /// <summary>Cushions in a cat's baskets, to drop off on.</summary>
 internal static class Cushions
 {
-    /// <summary>
-    /// Held until its ring is full, by a cat in the basket or beside it. The ring is on the screen, since that cat may look
-    /// anywhere.
-    /// </summary>
+    /// <summary>Held until its ring is full, by a cat in the basket or beside it.</summary>
     /// <param name="wakesIn">The scene that is loaded then, afresh if it is the same.</param>
     public static Prop SleepCushion(this Prop basket, SceneType wakesIn)
     {
@@ -25,23 +20,11 @@ internal static class Cushions
             .Add(Shapes.Blob(0.42f, 0.04f, 0.42f).At(y: 0.015f), Patterns.Gingham(Palette.Cobalt))
             .Solid(Shapes.Block(0.42f, 0.03f, 0.42f));
         var cushion = basket.TouchPad("Cushion", look, new Vector3(0, 0.08f, 0));
-        var dial = Canvas
-            .OnScreen("Dropping off", CanvasOrder.Controls, basket)
-            .AddDisc(Theme.Night, 100)
-            .At(Anchor.Bottom, 0, 90);
-        dial.AddImage(Glyphs.Sleep).Sized(54);
-        var ring = dial.AddRing(Theme.Accent, 94, 11);
-
-        var words = dial.AddCard(Theme.Night, Image.Round).Sized(104, 36).At(Anchor.Bottom, 0, -42);
-        words.AddLine("hold", 19, Theme.Paper, 50).At(Anchor.Left, 14, 1);
-        words.AddKey("E", 21).At(Anchor.Right, -14, 1);
-
-        var hold = cushion.Get<TouchHoldInteractable>();
-        (hold.isMeantFromOnTop, hold._sign) = (true, dial.SceneObject);
+        cushion.Get<TouchHoldInteractable>().isMeantFromOnTop = true;
         return basket.With(
             new TransitionButton
             {
-                _circleImage = ring,
+                _circleImage = cushion.AddHoldDial(Glyphs.Sleep),
                 _touchPanel = cushion.Get<TouchPanel>(),
                 _transitToScene = wakesIn,
                 _isBed = true,

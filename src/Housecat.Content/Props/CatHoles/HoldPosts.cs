@@ -56,10 +56,9 @@ internal static class HoldPosts
             Links.OnFront
         );
 
-        var dial = Canvas.InWorld("Dial", 100, 100, metresWide: 0.24f);
-        new Prop(dial.SceneObject).Under(post, new(0, 0.34f, Face - 0.033f));
-        dial.AddRing(Theme.Sand, 94, 11);
-        dial.AddImage(glyph, Theme.Ink).Sized(54);
-        return (post, pad, dial.AddRing(Theme.Accent, 94, 11));
+        var face = Canvas.InWorld("Face", 100, 100, metresWide: 0.24f);
+        new Prop(face.SceneObject).Under(post, new(0, 0.34f, Face - 0.033f));
+        face.AddImage(glyph, Theme.Ink).Sized(60);
+        return (post, pad, pad.AddHoldDial(glyph));
     }
 }
