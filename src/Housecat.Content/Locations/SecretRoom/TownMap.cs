@@ -68,7 +68,7 @@ internal static class TownMap
             )
             .Path("M88 8 q1.5 -2 3 0 t3 0 M90 22 q1.5 -2 3 0 t3 0 M86 47 q1.5 -2 3 0 t3 0", Palette.China, 0.5f)
             .Text("Where to, puss?", 50, 4.5f, 4.6f, Palette.Ink)
-            .Text("Padlocked? Tasks open some of them.", 34, 47.4f, 2.3f, Palette.Ink);
+            .Text("Padlocked? The tasks lead there.", 34, 47.2f, 2.9f, Palette.Ink);
         foreach (var (x, y) in new[] { (5f, 36f), (10f, 42f), (29f, 25f), (51f, 26f), (71f, 5f), (58f, 45f) })
             page.Tree(x, y, 2.2f, Palette.Leaf);
         foreach (var place in Places())
@@ -105,12 +105,16 @@ internal static class TownMap
 
         var control = button.Get<ButtonLinear>();
         var isBuilt = SceneCatalogue.Types.Contains(place.Scene);
-        var padlock = button.Part("Padlock", Padlock(), new(0.062f, Thickness, -0.06f));
         var point = new SecretRoomMapPoint
         {
             _buttonLinear = control,
             _buttonColorChanger = button.SceneObject.Add(Colours(button)),
-            _lockElements = [padlock],
+            _lockElements =
+            [
+                isBuilt
+                    ? button.Part("Padlock", Padlock(), new(0.062f, Thickness, -0.06f))
+                    : button.Part("Road closed", RoadClosed(), Vector3.Up * (Thickness + 0.003f)),
+            ],
         };
 
         // Nothing can unlock the house, so it is never locked: after a reset it is the way on.
@@ -124,8 +128,6 @@ internal static class TownMap
                     IsActiveOnStart = isOpen,
                 }
             );
-        else
-            point._unlockElements = [button.Part("Not yet", NotYet(), Vector3.Up * (Thickness + 0.003f))];
         button
             .With(place.Tag)
             .With(point)
@@ -164,7 +166,7 @@ internal static class TownMap
             .Add(Cylinder(0.007f, 0.024f), Palette.Ink)
             .Floating();
 
-    private static Model NotYet() =>
+    private static Model RoadClosed() =>
         new Model()
             .Add(
                 Patch(0.22f, 0.07f).Turned(y: -15),
