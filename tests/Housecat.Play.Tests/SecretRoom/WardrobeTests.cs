@@ -81,7 +81,7 @@ public sealed class WardrobeTests : IDisposable
         _game.Player.StandBy(place.Button, distance: 0.45f).Hit();
 
         Assert.Equal([place.Button], pressed.Distinct());
-        Assert.Equal("Zzz...", place._buttonText.Text);
+        Assert.Equal("NO SALE", place._buttonText.Text);
     }
 
     [Fact]

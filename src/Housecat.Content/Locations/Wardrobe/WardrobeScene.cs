@@ -61,7 +61,7 @@ public static class WardrobeScene
         scene.Spawn(WholeCat.Reflecting(stage.Cat, glass));
     }
 
-    private static Prop NothingForSale(float width) => WallArt.Sign("Just looking!\nThe tailor is napping.", width);
+    private static Prop NothingForSale(float width) => WallArt.Sign("Look all you like!\nNothing is for sale.", width);
 
     /// <summary>Only with what is fixed and the same on both sides, so that it matches its reflection.</summary>
     private static void Furnish(Action<Prop, float, float, float> place)

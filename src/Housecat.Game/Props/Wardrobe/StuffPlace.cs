@@ -115,11 +115,10 @@ public sealed class StuffPlace : Behaviour
             ShowLook(item, item.IsBought);
     }
 
-    /// <summary>Whoever is asked for it sleeps.</summary>
     private void Refuse()
     {
         Button.SetButtonRelease();
-        _buttonText.Text = "Zzz...";
+        _buttonText.Text = "NO SALE";
         if (_isRefusing)
             return;
         _isRefusing = true;
