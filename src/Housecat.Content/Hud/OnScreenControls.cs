@@ -156,15 +156,21 @@ internal static class OnScreenControls
 
     private static void AddBiteTip(Canvas screen, PressButtonInfo prompt)
     {
-        var (place, pill) = AddPill(screen, "Bite tip", key: "W", width: 168);
-        pill.AddLine("Walk up: eat", 18, Theme.Accent, 116).At(Anchor.Right, -12);
         screen.With(
             new BiteTip
             {
-                _sign = place.SceneObject.Add(new PressButtonInfo { pressInfoImage = pill, _pill = pill.Panel }),
+                _sign = AddSign("Bite tip", "W", "Walk up: eat", width: 168),
+                _leapSign = AddSign("Leap tip", "Space", "Jump up: eat", width: 204),
                 _prompt = prompt,
-                _besidePrompt = 125,
+                _besidePrompt = 41,
             }
         );
+
+        PressButtonInfo AddSign(string name, string key, string words, float width)
+        {
+            var (place, pill) = AddPill(screen, name, key, width);
+            pill.AddLine(words, 18, Theme.Accent, 116).At(Anchor.Right, -12);
+            return place.SceneObject.Add(new PressButtonInfo { pressInfoImage = pill, _pill = pill.Panel });
+        }
     }
 }

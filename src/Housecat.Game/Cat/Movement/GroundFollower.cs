@@ -22,7 +22,7 @@ internal sealed class GroundFollower(PlayerMovement cat, Whiskers whiskers)
     /// <summary>Metres from the body to where the top is looked for.</summary>
     private const float Tread = 0.05f;
 
-    /// <summary>Metres a second.</summary>
+    /// <summary>Metres a second at most. What carries it to the top and no further is enough: it would else hop over what lies there.</summary>
     private const float StepSpeed = 1.3f;
 
     /// <summary>Its speed up or down is that of the ground ahead.</summary>
@@ -57,22 +57,25 @@ internal sealed class GroundFollower(PlayerMovement cat, Whiskers whiskers)
             && !cat.IsPushingOff
             && !cat.IsInDirectZone
             && !IsFollowing
-            && IsStepAhead(way.Normalized * (whiskers.BodyRadius + Tread))
+            && IsStepAhead(way.Normalized * (whiskers.BodyRadius + Tread), out var rise)
             && !whiskers.IsOverSlope()
-            ? velocity.WithY(StepSpeed)
+            ? velocity.WithY(MathF.Min(StepSpeed, MathF.Sqrt(-2f * cat.Runtime.Physics.Gravity.Y * rise)))
             : velocity;
     }
 
-    private bool IsStepAhead(Vector3 ahead) =>
-        whiskers.Ray(
+    /// <param name="rise">Metres that are left of it.</param>
+    private bool IsStepAhead(Vector3 ahead, out float rise)
+    {
+        var isThere = whiskers.Ray(
             whiskers.Feet + ahead + Vector3.Up * HighestStep,
             Vector3.Down,
             HighestStep - LeastStep,
             out var top,
             whiskers.Furniture
-        )
-        && top is { Distance: > 0f, Normal.Y: > Whiskers.Flattest }
-        && HasRoomOn(top.Point.Y - whiskers.Feet.Y, ahead);
+        );
+        rise = top.Point.Y - whiskers.Feet.Y;
+        return isThere && top is { Distance: > 0f, Normal.Y: > Whiskers.Flattest } && HasRoomOn(rise, ahead);
+    }
 
     private bool HasRoomOn(float rise, Vector3 ahead) =>
         whiskers.IsFree(rise + Whiskers.Knees, Vector3.Zero, ahead)

@@ -5,7 +5,9 @@ using Housecat.Game.Props.Foods;
 
 namespace Housecat.Game.Hud.Notes;
 
-/// <summary>Tells a beginner who looks at food that walking up to it eats it: the key of the prompt only lifts it.</summary>
+/// <summary>
+/// Tells a beginner who looks at food that walking up to it eats it, or that he has to jump first: the key of the prompt only lifts it.
+/// </summary>
 public sealed class BiteTip : Behaviour
 {
     internal const string MealsKey = "MealsEaten";
@@ -17,9 +19,10 @@ public sealed class BiteTip : Behaviour
     private const float MealTime = 5f;
 
     internal PressButtonInfo _sign;
+    internal PressButtonInfo _leapSign;
     internal PressButtonInfo _prompt;
 
-    /// <summary>Canvas units to the right of the prompt, while both are there.</summary>
+    /// <summary>Canvas units from the middle of the prompt, while both are there.</summary>
     internal float _besidePrompt;
 
     private Appetite? _appetite;
@@ -39,23 +42,35 @@ public sealed class BiteTip : Behaviour
     protected override void OnFrame()
     {
         _food = IsLearnt ? null : _appetite?.Food;
-        if (_food is null)
-        {
-            _sign.Hide();
-            return;
-        }
-
-        _sign.Show();
-        _sign._pill.AnchoredPosition = _sign._pill.AnchoredPosition with { X = _prompt.IsShowing ? _besidePrompt : 0f };
+        var needsLeap = _food is not null && _appetite!.NeedsLeap;
+        Show(_sign, _food is not null && !needsLeap);
+        Show(_leapSign, needsLeap);
     }
 
     protected override void OnBeforeRender()
     {
-        if (_food is { SceneObject.IsDestroyed: false })
-            _sign.UpdatePosition(_food.Position);
+        if (_food is not { SceneObject.IsDestroyed: false })
+            return;
+        _sign.UpdatePosition(_food.Position);
+        _leapSign.UpdatePosition(_food.Position);
     }
 
     protected override void OnDestroy() => _mouth?.OnBite -= CountMeal;
+
+    private void Show(PressButtonInfo sign, bool isMeant)
+    {
+        if (!isMeant)
+        {
+            sign.Hide();
+            return;
+        }
+
+        sign.Show();
+        sign._pill.AnchoredPosition = sign._pill.AnchoredPosition with
+        {
+            X = _prompt.IsShowing ? sign._pill.Size.X / 2f + _besidePrompt : 0f,
+        };
+    }
 
     private void CountMeal(Edible food)
     {

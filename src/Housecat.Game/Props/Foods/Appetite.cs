@@ -37,6 +37,16 @@ public sealed class Appetite : Behaviour
     private const float DeadEnd = 0.8f;
     private const float Knees = 0.2f;
 
+    /// <summary>Metres below a table's top, in the thick of its board.</summary>
+    private const float EdgeDepth = 0.01f;
+
+    // Metres: what a cat steps up by itself, and how far its nose reaches over the edge of anything higher.
+    private const float Step = 0.16f;
+    private const float Stretch = 0.25f;
+
+    /// <summary>Metres before the eyes.</summary>
+    private const float Chin = 0.1f;
+
     /// <summary>The share of the way to the food that the nose goes down in a second.</summary>
     private const float NoseRate = 8f;
 
@@ -93,6 +103,9 @@ public sealed class Appetite : Behaviour
 
     /// <summary>Where the food is that the player looks at, if it can be eaten from here.</summary>
     public Transform? Food { get; private set; }
+
+    /// <summary>It lies on furniture, too far in for a cat that walks up to the edge.</summary>
+    public bool NeedsLeap => Food is { Position: var food } && IsBeyondEdge(food);
 
     /// <summary>Never in flight: a cat that leaps at food would drop short of it.</summary>
     private bool IsSavouring =>
@@ -200,6 +213,20 @@ public sealed class Appetite : Behaviour
     private bool IsOnTheWay(Vector3 food) =>
         Vector3.ProjectOnPlane(food - _cat.Transform.Position, _cat.Transform.Forward).XZ.Length() < Path;
 
+    private bool IsBeyondEdge(Vector3 food)
+    {
+        var cat = _cat.Transform.Position;
+        if (!Hits(food, Vector3.Down, food.Y - cat.Y - Step, out var top))
+            return false;
+
+        var way = (food - cat).WithY(0f);
+        var belowTop = cat.WithY(top.Point.Y - EdgeDepth);
+        return Hits(belowTop, way.Normalized, way.Length() - Stretch, out _);
+
+        bool Hits(Vector3 from, Vector3 way, float length, out RaycastHit hit) =>
+            Physics.Raycast(from, way, out hit, length, GameLayers.Scenery, QueryTriggers.Ignore);
+    }
+
     private void Approach()
     {
         if (_next is null || !IsThere(_next))
@@ -266,7 +293,12 @@ public sealed class Appetite : Behaviour
 
         _isNodding = true;
         _tiltBefore ??= _cat.View.HeadTilt;
-        _cat.View.LookTowards(food, NoseRate * Time.DeltaTime);
+        var way = food - _cat.camera.Position;
+        var ahead = _cat.Transform.Forward;
+        // Food that is already below the chin would spin the cat round.
+        if (Vector3.Dot(way, ahead) < Chin)
+            way = (ahead * Chin).WithY(way.Y);
+        _cat.View.LookAlong(way, NoseRate * Time.DeltaTime);
     }
 
     /// <summary>Unless the player looks elsewhere himself.</summary>

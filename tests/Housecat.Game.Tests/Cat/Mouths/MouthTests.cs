@@ -66,6 +66,46 @@ public class MouthTests
         Assert.False(game.Scene.Require<BiteTip>()._sign.IsShowing);
     }
 
+    [Theory]
+    [InlineData(0.1f, false)]
+    [InlineData(0.5f, true)]
+    public void Food_on_a_table_is_walked_up_to_only_where_the_nose_reaches_over_the_edge(
+        float fromEdge,
+        bool needsLeap
+    )
+    {
+        const float TableHeight = 0.3f;
+        const float Edge = 0.6f;
+        using var game = new PawGame(scene =>
+        {
+            CatGame.Block(scene, new(0, 0, Edge + 0.6f), new(1.2f, TableHeight, 1.2f));
+            scene.Spawn(Fishes.Sardine(), new(0, TableHeight, Edge + fromEdge), Quaternion.Identity);
+        });
+        var (fish, tip) = (game.Scene.Require<Edible>(), game.Scene.Require<BiteTip>());
+
+        game.Player.Wait(0.5f).LookAt(fish).Wait(0.1f);
+        Assert.Equal((!needsLeap, needsLeap), (tip._sign.IsShowing, tip._leapSign.IsShowing));
+
+        game.Player.Hold(Key.W, 1);
+        Assert.Equal(!needsLeap, fish.IsEaten);
+    }
+
+    [Fact]
+    public void Food_on_a_low_step_is_eaten_by_a_cat_that_walks_on_and_not_hopped_over()
+    {
+        const float StepHeight = 0.1f;
+        using var game = new PawGame(scene =>
+        {
+            CatGame.Block(scene, new(0, 0, 1.2f), new(1.2f, StepHeight, 1.2f));
+            scene.Spawn(Fishes.Sardine(), new(0, StepHeight, 0.9f), Quaternion.Identity);
+        });
+        var fish = game.Scene.Require<Edible>();
+
+        game.Player.Wait(0.5f).LookAt(fish).Hold(Key.W, 1);
+
+        Assert.True(fish.IsEaten);
+    }
+
     [Fact]
     public void The_bowl_gives_a_first_bite_to_a_cat_that_looks_ahead_and_all_of_it_to_one_that_keeps_its_nose_in()
     {
