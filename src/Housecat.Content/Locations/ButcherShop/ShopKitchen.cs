@@ -64,7 +64,7 @@ internal static class ShopKitchen
         shelves.Top.Row(3, number => Crockery.JamJar(Palette.Brights[number]), z: 0.04f, gap: 0.12f);
         room.Place(BatteredDoors.NailedShut(0.92f, shelves.Bounds.Size.Y), (0.425f, 2.3f), turn: -90);
         room.West.Hang(WallArt.Sign("SWEETS. Hands off!\nThat means me.", 0.8f, aspect: 2.6f), 2.3f, height: 1.95f);
-        room.West.Place(Boxes.Crate(), 1.4f).Top.Put(Boxes.Parcel(), turn: 20);
+        room.West.Place(Boxes.Crate(), 1.55f).Top.Put(Boxes.Parcel(), turn: 20);
         room.West.Hang(Clocks.Wall(), 3.6f, height: 1.9f);
         room.West.Place(Pantry.Sack("SUGAR", Palette.Pink.Lighter()), 3.1f);
         room.West.Hang(ShopSigns.ButcherOfTheMonth("April", Palette.Lavender), 0.8f, height: 1.85f);
@@ -116,7 +116,7 @@ internal static class ShopKitchen
         room.East.Place(Pantry.Sack("SPUDS", Palette.Cardboard), 3.35f);
         room.East.Place(Pantry.Sack(), 3.8f);
         room.Place(Vegetables.Carrot(), (5.9f, 3.2f), turn: 40);
-        room.Place(Washroom.MopAndBucket(), (6.3f, 0.3f), turn: 135);
+        room.Place(Washroom.MopAndBucket(), (room.Width - 0.2f, 0.2f), turn: 135);
     }
 
     private static void AddBurgerTable(Room room)
@@ -130,16 +130,18 @@ internal static class ShopKitchen
         var ghostAt = board.Point("Middle", Vector3.Up * 0.042f);
         ghostAt.SceneObject.Add(new DropTarget { _radius = 0.25f, _height = 0.1f });
         ghostAt.SceneObject.Add(new FoodPlace<BreadInZoneTag>());
+        List<Prop> layers = [];
         foreach (var z in new[] { -0.4f, -0.17f })
         {
             var bun = top.Put(BurgerParts.BottomBun(), x: -0.68f, z)
                 .Tagged<BreadInZoneTag>()
                 .Tagged<BreadBoardHintTag>();
             bun.With(new HologramCreator { hologramObject = KeysAndLocks.GhostOf(bun, ghostAt) });
-            top.Put(BurgerParts.Patty(), x: -0.44f, z);
-            top.Put(BurgerParts.CheeseSlice(), x: 0.44f, z);
-            top.Put(BurgerParts.TopBun(), x: 0.68f, z);
+            layers.Add(top.Put(BurgerParts.Patty(), x: -0.44f, z));
+            layers.Add(top.Put(BurgerParts.CheeseSlice(), x: 0.44f, z));
+            layers.Add(top.Put(BurgerParts.TopBun(), x: 0.68f, z));
         }
+        board.Point("Burger", ghostAt.LocalPosition).GrowsBurger(layers);
         top.Put(BurgerParts.TomatoSlice(), x: 0.42f, z: 0.12f);
         top.Put(Cookers.Stove(), x: -0.58f, z: 0.28f);
         top.Put(Crockery.Bottle(Palette.Tomato), x: 0.7f, z: 0.4f);

@@ -4,6 +4,7 @@ using Housecat.Content.Tags;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
 using Housecat.Game.Cat.Grabbing;
+using Housecat.Game.Props.Attachers.Slots;
 using Housecat.Game.Props.Foods;
 using Housecat.Game.World.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
@@ -76,6 +77,21 @@ public static class BurgerParts
                 .Add(Cylinder(Radius - 0.006f, 0.017f, round: 0.004f), Palette.Tomato.Cookable())
                 .Add(Cylinder(0.019f, 0.018f, sides: 7).At(x: 0.043f).Around(5), Palette.Coral.Cookable())
         );
+
+    /// <summary>Shows for each of these layers, once it comes next and the cat holds it, where it goes on top of what lies at that place.</summary>
+    public static void GrowsBurger(this Transform place, IEnumerable<Prop> layers)
+    {
+        foreach (var layer in layers)
+            layer.With(new HologramCreator { hologramObject = KeysAndLocks.GhostOf(layer, place) });
+        place.SceneObject.Add(new DropTarget { _height = 0.05f });
+        place.SceneObject.Add(
+            new PilePlace
+            {
+                _order = [FoodType.Meat, FoodType.Chease, FoodType.Bread],
+                _layers = [.. layers.Select(layer => layer.Get<FoodConnector>())],
+            }
+        );
+    }
 
     private static Prop Layer(string name, FoodType type, InteractionObject kind, float thickness, Model model)
     {

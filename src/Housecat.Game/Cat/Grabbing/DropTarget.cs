@@ -43,21 +43,21 @@ public sealed class DropTarget : Behaviour
     public static void GuideThrow(GrabbableObject prop, Transform eyes) =>
         Guide(prop, eyes, ThrowReach, each => each._catchesThrows && !each.IsBehindSomebody(eyes));
 
-    private static void Guide(GrabbableObject prop, Transform eyes, float reach, Predicate<DropTarget> isMeant)
+    /// <summary>The same for one that has just been let go, wherever the aim is.</summary>
+    public void Take(GrabbableObject prop)
     {
-        if (prop.IsGrabbed || prop.SurfaceMarker.SurfaceRigidbodies is not [{ IsKinematic: false } body])
-            return;
+        // On the prop: a target that went away in mid-pass would leave it colliding with nothing.
+        if (!prop.IsGrabbed && prop.SurfaceMarker.SurfaceRigidbodies is [{ IsKinematic: false } body])
+            prop.StartRoutine(Pass(prop, body));
+    }
 
-        var target = prop
+    private static void Guide(GrabbableObject prop, Transform eyes, float reach, Predicate<DropTarget> isMeant) =>
+        prop
             .SceneObject.Runtime.Scene.FindAll<DropTarget>()
             .Where(each => !each.Transform.IsWithin(prop.Transform) && each._isOpen() && isMeant(each))
             .Where(each => each.Miss(eyes, reach) < each._radius)
-            .MinBy(each => each.Miss(eyes, reach));
-
-        // On the prop: a target that went away in mid-pass would leave it colliding with nothing.
-        if (target is not null)
-            prop.StartRoutine(target.Pass(prop, body));
-    }
+            .MinBy(each => each.Miss(eyes, reach))
+            ?.Take(prop);
 
     private bool IsBehindSomebody(Transform eyes) =>
         Physics.Linecast(

@@ -3,6 +3,8 @@ using Housecat.Content.Tags;
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Props.Attachers.Slots;
 using Housecat.Game.Props.Dishes;
 using Housecat.Game.Props.Foods;
 using Housecat.Game.Quests.Tasks.Foods;
@@ -139,6 +141,31 @@ public sealed class DishTests
         game.Thing("Top bun").Rigidbody.AddForce(Vector3.Up * 8, ForceMode.Impulse);
         game.RunSeconds(0.2f);
         Assert.True(patty.FoodConnection().Count < 3);
+    }
+
+    [Fact]
+    public void The_ghost_of_a_burgers_next_layer_lies_on_what_is_there_already_and_takes_it()
+    {
+        using var game = new CatGame(scene =>
+        {
+            var place = new SceneObject("Burger");
+            place.Transform.GrowsBurger([scene.Put(BurgerParts.Patty(), 1.5f, 0, 0)]);
+            scene.Spawn(place, new(0, 0, 1), Quaternion.Identity);
+            scene.Put(BurgerParts.BottomBun(), -1.5f, 0, 0);
+        });
+        var (bun, patty) = (game.Thing("Bottom bun"), game.Thing("Patty"));
+        var ghost = patty.Get<Hologram>().hologramObject;
+        game.Player.StandBy(patty.SceneObject).Interact();
+        Assert.False(ghost.IsActiveSelf);
+
+        bun.Transform.SetPose(new(0, 0, 1), Quaternion.Identity);
+        game.RunSeconds(0.3f);
+        Assert.True(ghost.IsActiveSelf);
+        Assert.InRange(ghost.Transform.Position.Y, 0.02f, 0.04f);
+
+        game.Player.StandAt(new(0, 0, 0.2f)).LookAt(new Vector3(0.15f, 0, 1)).Interact().Wait(1);
+        Assert.False(ghost.IsActiveSelf);
+        Assert.Equal(bun.Get<FoodConnector>(), patty.Get<FoodConnector>().JointConnectedFood);
     }
 
     [Fact]
