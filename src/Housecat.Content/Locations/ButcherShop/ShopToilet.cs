@@ -46,7 +46,7 @@ internal static class ShopToilet
         // Low enough for a cat on the basin to see herself.
         room.North.Hang(WallMirrors.Oval(Palette.Butter), 1.2f, height: 1.47f);
         room.Place(Seats.Stool(paint: Palette.Mustard), (0.6f, 2.45f));
-        room.Place(Washroom.MopAndBucket(), (0.3f, 2.0f), turn: -90);
+        room.Place(Washroom.MopAndBucket(), (0.18f, room.Depth - 0.18f), turn: -90);
         room.Place(ShopFloor.Cobweb(), (room.Width - 0.22f, room.Depth - 0.22f), turn: 45);
         room.South.Window(1.3f, width: 0.8f, height: 0.6f, sill: 1.6f).Put(Plants.Cactus());
         room.South.Place(Heaters.Radiator(0.7f), 1f, gap: 0.03f);

@@ -74,9 +74,9 @@ internal static partial class Bay
             height: 1.45f
         );
         room.West.Place(Boxes.Carton(), 1.05f).Top.Put(Canisters.Oiler(Palette.Leaf));
-        room.Place(Canisters.OilDrum(Palette.Leaf), (0.4f, 0.38f), turn: 215);
+        room.Place(Canisters.OilDrum(Palette.Leaf), (0.4f, 0.38f), turn: 180);
 
-        room.Place(Canisters.OilDrum(Palette.Tomato), (1.35f, 7), turn: -20).Top.Put(Canisters.Oiler(Palette.Mustard));
+        room.Place(Canisters.OilDrum(Palette.Tomato), (1.35f, 7)).Top.Put(Canisters.Oiler(Palette.Mustard));
         room.Place(Boxes.Crate(), (0.7f, 7.1f));
         room.Place(BlueFish.Numbered(6), (0.2f, 6.75f), turn: 30);
         room.Place(Tyres.Stack(2), (1.35f, 6.4f));
@@ -188,7 +188,7 @@ internal static partial class Bay
                 gap: CanWidth / 10
             );
         room.Zone(AreaZoneType.BeerCansZone, crate.Top.Middle + Vector3.Up * 0.3f, new(0.6f, 0.8f, 0.6f));
-        room.Place(Canisters.OilDrum(), (9.2f, 7.02f), turn: 30);
+        room.Place(Canisters.OilDrum(), (9.2f, 7.02f));
         room.North.Hang(WallArt.Poster("ROAD KING", Palette.Plum), 8.6f, height: 1.85f);
     }
 

@@ -144,7 +144,7 @@ internal static class WorkshopFloor
         room.East.Window(2.95f, width: 1, height: 1, sill: 1.2f).Spread(0.9f, Plants.Cactus(), Crockery.Bottle());
         room.East.Place(Workbenches.ToolChest(paint: Palette.Cobalt), 2.95f)
             .Top.Spread(0.8f, Canisters.Oiler(Palette.Mustard), HandTools.Spanner());
-        room.Place(Canisters.OilDrum(Palette.Teal), (9.15f, 0.45f));
+        room.Place(Canisters.OilDrum(Palette.Teal), (9.2f, 0.4f));
         room.East.Hang(Clocks.Wall(), 5, height: 2);
     }
 

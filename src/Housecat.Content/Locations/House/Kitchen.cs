@@ -39,7 +39,7 @@ internal static partial class Kitchen
 
         // Left as somebody got up, so that whoever comes in sees a seat and not a back.
         room.Place(Seats.Chair(), (1.6f, 1.95f), turn: -10);
-        room.Place(Seats.Chair(), (3.95f, 2f), turn: 90);
+        room.Place(Seats.Chair(), (4.1f, 2f), turn: 90);
         room.Place(Seats.Chair(), (2.9f, 1.2f), turn: 180);
     }
 

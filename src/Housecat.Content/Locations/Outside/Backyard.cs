@@ -49,7 +49,7 @@ internal static class Backyard
             GardenFurniture.ClayPot()
         );
         yard.Place(Greenery.Sunflower(1.3f), (1.2f, 11.4f), turn: -40);
-        yard.Place(Greenery.Bush(0.7f, Palette.Tomato), (4.3f, 11.4f));
+        yard.Place(Greenery.Bush(0.7f, Palette.Tomato), (4.4f, 11.36f));
         yard.Floor.Row(2, _ => GardenFurniture.ClayPot(), x: 3.7f, z: 10.3f);
     }
 
@@ -133,7 +133,7 @@ internal static class Backyard
             yard.Place(Greenery.Sunflower(1.3f + i % 3 * 0.2f), (x, 13.7f), turn: i * 15 - 20);
         yard.Place(Greenery.Bush(1.1f, Palette.Pink), (0.5f, 6.4f));
         yard.Place(Greenery.Bush(1, Palette.Lemon), (14.6f, 0.35f));
-        yard.Place(Greenery.Bush(1.2f), (19.4f, 13.4f));
+        yard.Place(Greenery.Bush(1.2f), (19.2f, 13.2f));
         yard.Place(Greenery.Bush(0.9f, Palette.Lavender), (19.6f, 8));
         foreach (var (i, x) in ((float[])[0.6f, 1.7f, 4.2f, 5.2f, 13.4f]).Index())
             yard.Place(Greenery.Tulips(i % 2 == 0 ? Palette.Berry : Palette.Orange), (x, 0.2f), turn: i * 50);
