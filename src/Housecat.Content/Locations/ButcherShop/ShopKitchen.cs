@@ -130,6 +130,7 @@ internal static class ShopKitchen
         var ghostAt = board.Point("Middle", Vector3.Up * 0.042f);
         ghostAt.SceneObject.Add(new DropTarget { _radius = 0.25f, _height = 0.1f });
         ghostAt.SceneObject.Add(new FoodPlace<BreadInZoneTag>());
+        List<Prop> buns = [];
         List<Prop> layers = [];
         foreach (var z in new[] { -0.4f, -0.17f })
         {
@@ -137,11 +138,12 @@ internal static class ShopKitchen
                 .Tagged<BreadInZoneTag>()
                 .Tagged<BreadBoardHintTag>();
             bun.With(new HologramCreator { hologramObject = KeysAndLocks.GhostOf(bun, ghostAt) });
+            buns.Add(bun);
             layers.Add(top.Put(BurgerParts.Patty(), x: -0.44f, z));
             layers.Add(top.Put(BurgerParts.CheeseSlice(), x: 0.44f, z));
             layers.Add(top.Put(BurgerParts.TopBun(), x: 0.68f, z));
         }
-        board.Point("Burger", ghostAt.LocalPosition).GrowsBurger(layers);
+        board.Point("Burger", ghostAt.LocalPosition).GrowsBurger(buns, layers);
         top.Put(BurgerParts.TomatoSlice(), x: 0.42f, z: 0.12f);
         top.Put(Cookers.Stove(), x: -0.58f, z: 0.28f);
         top.Put(Crockery.Bottle(Palette.Tomato), x: 0.7f, z: 0.4f);

@@ -78,8 +78,10 @@ public static class BurgerParts
                 .Add(Cylinder(0.019f, 0.018f, sides: 7).At(x: 0.043f).Around(5), Palette.Coral.Cookable())
         );
 
-    /// <summary>Shows for each of these layers, once it comes next and the cat holds it, where it goes on top of what lies at that place.</summary>
-    public static void GrowsBurger(this Transform place, IEnumerable<Prop> layers)
+    /// <summary>
+    /// Shows for each of these layers, once it comes next and the cat holds it, where it goes: on the flat bun that is nearest to this place.
+    /// </summary>
+    public static void GrowsBurger(this Transform place, IEnumerable<Prop> buns, IEnumerable<Prop> layers)
     {
         foreach (var layer in layers)
             layer.With(new HologramCreator { hologramObject = KeysAndLocks.GhostOf(layer, place) });
@@ -87,6 +89,7 @@ public static class BurgerParts
         place.SceneObject.Add(
             new PilePlace
             {
+                _lowest = [.. buns.Select(bun => bun.Get<FoodConnector>())],
                 _order = [FoodType.Meat, FoodType.Chease, FoodType.Bread],
                 _layers = [.. layers.Select(layer => layer.Get<FoodConnector>())],
             }

@@ -8,13 +8,16 @@ using Housecat.Game.Props.Attachers.Slots;
 
 namespace Housecat.Game.Props.Foods;
 
-/// <summary>The top of a burger that grows here. As long as the cat holds what comes next, its ghost lies there.</summary>
+/// <summary>The top of a burger that grows. As long as the cat holds what comes next, its ghost lies there.</summary>
 public sealed class PilePlace : PartPlace
 {
-    /// <summary>Metres.</summary>
+    /// <summary>Metres from the lowest layer.</summary>
     private const float Radius = 0.09f;
 
-    /// <summary>What comes on top of the lowest layer, from the next one up.</summary>
+    /// <summary>On which a burger may grow. It is the one nearest to where this place was made, if several will do.</summary>
+    internal FoodConnector[] _lowest = [];
+
+    /// <summary>What comes on top of that, from the next one up.</summary>
     internal FoodType[] _order = [];
 
     /// <summary>Those that have a ghost at this place.</summary>
@@ -22,7 +25,7 @@ public sealed class PilePlace : PartPlace
 
     private readonly List<Collider> _found = [];
     private readonly List<FoodConnector> _pile = [];
-    private Vector3 _foot;
+    private Vector3 _home;
     private FoodConnector? _next;
 
     public override float AimRadius => 0.3f;
@@ -39,12 +42,12 @@ public sealed class PilePlace : PartPlace
         return true;
     }
 
-    protected override void OnWake() => _foot = Transform.LocalPosition;
+    protected override void OnStart() => _home = Transform.Position;
 
     protected override void OnFrame()
     {
         var held = Held<FoodConnector>();
-        var next = held is not null && Array.IndexOf(_layers, held) >= 0 && IsNext(held) ? held : null;
+        var next = held is not null && Array.IndexOf(_layers, held) >= 0 && FindPileFor(held) ? held : null;
         if (next == _next)
             return;
 
@@ -54,21 +57,33 @@ public sealed class PilePlace : PartPlace
         _next = next;
     }
 
-    private bool IsNext(FoodConnector held)
+    private bool FindPileFor(FoodConnector layer)
     {
-        Transform.LocalPosition = _foot;
-        Physics.OverlapSphere(Transform.Position, Radius, _found, LayerMask.Of(GameLayers.Dynamic));
+        var nearest = float.PositiveInfinity;
+        foreach (var lowest in _lowest)
+            if (
+                lowest is { IsDestroyed: false, SurfaceMarker: { IsGrabbed: false, IsMouthGrabbed: false } }
+                && Vector3.Distance(lowest.Transform.Position, _home) is var distance
+                && distance < nearest
+                && IsNext(layer, lowest, out var top)
+            )
+                (nearest, Transform.Position) = (distance, lowest.Transform.Position.WithY(top));
+        return float.IsFinite(nearest);
+    }
+
+    private bool IsNext(FoodConnector layer, FoodConnector lowest, out float top)
+    {
+        Physics.OverlapSphere(lowest.Transform.Position, Radius, _found, LayerMask.Of(GameLayers.Dynamic));
         _pile.Clear();
-        var top = Transform.Position.Y;
+        top = lowest.Transform.Position.Y;
         foreach (var collider in _found)
         {
-            if (collider.IsTrigger || collider.GetInParent<FoodConnector>() is not { } layer || layer == held)
+            if (collider.IsTrigger || collider.GetInParent<FoodConnector>() is not { } piece || piece == layer)
                 continue;
-            if (!_pile.Contains(layer))
-                _pile.Add(layer);
+            if (!_pile.Contains(piece))
+                _pile.Add(piece);
             top = MathF.Max(top, collider.Bounds.Max.Y);
         }
-        Transform.Position = Transform.Position.WithY(top);
-        return _pile.Count > 0 && _pile.Count <= _order.Length && held.Food.FoodType == _order[_pile.Count - 1];
+        return _pile.Count > 0 && _pile.Count <= _order.Length && layer.Food.FoodType == _order[_pile.Count - 1];
     }
 }

@@ -149,23 +149,24 @@ public sealed class DishTests
         using var game = new CatGame(scene =>
         {
             var place = new SceneObject("Burger");
-            place.Transform.GrowsBurger([scene.Put(BurgerParts.Patty(), 1.5f, 0, 0)]);
+            place.Transform.GrowsBurger(
+                [scene.Put(BurgerParts.BottomBun(), 0, 0, 1)],
+                [scene.Put(BurgerParts.Patty(), 1.5f, 0, 0), scene.Put(BurgerParts.CheeseSlice(), -1.5f, 0, 0)]
+            );
             scene.Spawn(place, new(0, 0, 1), Quaternion.Identity);
-            scene.Put(BurgerParts.BottomBun(), -1.5f, 0, 0);
         });
-        var (bun, patty) = (game.Thing("Bottom bun"), game.Thing("Patty"));
-        var ghost = patty.Get<Hologram>().hologramObject;
-        game.Player.StandBy(patty.SceneObject).Interact();
-        Assert.False(ghost.IsActiveSelf);
+        var (patty, cheese) = (game.Thing("Patty"), game.Thing("Cheese slice"));
+        game.Player.StandBy(cheese.SceneObject).Interact();
+        Assert.False(cheese.Get<Hologram>().hologramObject.IsActiveSelf);
 
-        bun.Transform.SetPose(new(0, 0, 1), Quaternion.Identity);
-        game.RunSeconds(0.3f);
+        game.Player.Drop().StandBy(patty.SceneObject).Interact();
+        var ghost = patty.Get<Hologram>().hologramObject;
         Assert.True(ghost.IsActiveSelf);
         Assert.InRange(ghost.Transform.Position.Y, 0.02f, 0.04f);
 
         game.Player.StandAt(new(0, 0, 0.2f)).LookAt(new Vector3(0.15f, 0, 1)).Interact().Wait(1);
         Assert.False(ghost.IsActiveSelf);
-        Assert.Equal(bun.Get<FoodConnector>(), patty.Get<FoodConnector>().JointConnectedFood);
+        Assert.Equal("Bottom bun", patty.Get<FoodConnector>().JointConnectedFood?.SceneObject.Name);
     }
 
     [Fact]
