@@ -42,22 +42,14 @@ public static class Materials
     public static Material Glowing => Get(nameof(Glowing), () => new Material(BuiltInShaders.Unlit));
 
     public static Material Textured(Texture texture) =>
-        Get((nameof(Textured), texture), () => new Material(BuiltInShaders.Toon) { Texture = texture });
+        Get((nameof(Textured), texture), () => Showing(texture, new Material(BuiltInShaders.Toon)));
 
     /// <summary>Painted metal, vinyl, glazed tiles.</summary>
     public static Material GlossyTextured(Texture texture) =>
-        Get(
-            (nameof(Glossy), texture),
-            () =>
-            {
-                var material = Shiny();
-                material.Texture = texture;
-                return material;
-            }
-        );
+        Get((nameof(Glossy), texture), () => Showing(texture, Shiny()));
 
     public static Material GlowingTextured(Texture texture) =>
-        Get((nameof(Glowing), texture), () => new Material(BuiltInShaders.Unlit) { Texture = texture });
+        Get((nameof(Glowing), texture), () => Showing(texture, new Material(BuiltInShaders.Unlit)));
 
     /// <summary>Shows only where the texture is opaque: stickers, lettering, lace.</summary>
     public static Material CutOut(Texture texture) =>
@@ -65,7 +57,7 @@ public static class Materials
             (nameof(CutOut), texture),
             () =>
             {
-                var material = new Material(BuiltInShaders.Toon) { Texture = texture };
+                var material = Showing(texture, new Material(BuiltInShaders.Toon));
                 material.EnableKeyword("_ALPHATEST_ON");
                 return material;
             }
@@ -85,6 +77,14 @@ public static class Materials
 
     /// <summary>Between scenes, since a material keeps its scene's own textures alive.</summary>
     internal static void Forget() => Runtime.Current.State<Shelf>().Made.Clear();
+
+    private static Material Showing(Texture texture, Material material)
+    {
+        // A pattern has no letters.
+        var opacity = texture.Wrap == TextureWrap.Clamp ? Material.OpacityOfPrint : 1;
+        (material.Texture, material.Colour) = (texture, Colour.White.WithAlpha(opacity));
+        return material;
+    }
 
     private static Material Shiny()
     {

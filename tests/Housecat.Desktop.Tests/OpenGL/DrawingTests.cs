@@ -174,6 +174,16 @@ public sealed class DrawingTests : IDisposable
         Assert.InRange(pixels.Sum(pixel => pixel.R / 255f), 64 * 64 * 0.97f, 64 * 64 * 1.03f);
     }
 
+    [Fact]
+    public void Print_is_left_as_sharp_as_its_texture()
+    {
+        _test.Graphics.Quality = _test.Graphics.Quality with { AntiAliasing = AntiAliasing.Filtered };
+        Square(Colour.Black.WithAlpha(Material.OpacityOfPrint), z: 2, size: 4);
+        Square(Colour.White.WithAlpha(Material.OpacityOfPrint), z: 1).Transform.EulerAngles = new Vector3(0, 0, 20);
+
+        Assert.DoesNotContain(_test.Draw().Pixels.ToArray(), pixel => pixel.R is > 40 and < 215);
+    }
+
     [Theory]
     [InlineData(AntiAliasing.None)]
     [InlineData(AntiAliasing.Filtered)]

@@ -6,6 +6,12 @@ namespace Housecat.Engine.Graphics.Materials;
 /// <summary>A shader with its values, keywords and place in the order of drawing. What is not set reads as the shader's default.</summary>
 public sealed class Material(Shader shader) : PropertyBlock
 {
+    /// <summary>
+    /// An opacity that nobody sees, by which EvenAreas.glsl knows letters and pictures. Their own texture smooths them, and
+    /// a second smoothing would smear them.
+    /// </summary>
+    public const float OpacityOfPrint = 254 / 255f;
+
     private static int _lastId;
 
     private readonly SortedSet<string> _keywords = new(StringComparer.Ordinal);
