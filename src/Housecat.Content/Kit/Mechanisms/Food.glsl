@@ -25,8 +25,11 @@ void customSurface(inout Surface surface) {
     if (worldPosition.y < _ClipPosition.y) discard;
     float patches = smoothstep(0.35, 0.7, mottle(localPosition * 120.0));
 
-    vec3 grains = texture(_Grain, uv).rgb;
+    // What is cut or bitten has its coordinates in metres.
+    bool isCrumb = colour.a < 0.95 && colour.a > 0.93;
+    vec3 grains = texture(_Grain, uv * (colour.a > 0.95 ? 1.0 : isCrumb ? 40.0 : 14.0)).rgb;
     float grain = colour.a > 0.99 ? grains.r : colour.a > 0.97 ? grains.g : grains.b;
+    if (isCrumb) grain = clamp(2.0 * grains.r - 0.5, 0.0, 1.0);
     vec3 raw = surface.colour.rgb * min(0.5 + grain, 1.0);
     raw = mix(raw, vec3(1.0, 0.94, 0.88), max(2.0 * grain - 1.0, 0.0));
     surface.colour.a = 1.0;

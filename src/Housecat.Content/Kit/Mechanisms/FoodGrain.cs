@@ -11,4 +11,10 @@ public enum FoodGrain
 
     /// <summary>Veins and flecks of fat.</summary>
     Marbled,
+
+    /// <summary>The pores of bread and cake, where they are cut or bitten.</summary>
+    Crumb,
+
+    /// <summary>Meat and fat, where they are cut or bitten.</summary>
+    Flesh,
 }

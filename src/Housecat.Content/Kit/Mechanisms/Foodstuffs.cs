@@ -86,11 +86,14 @@ public static class Foodstuffs
     {
         var (type, crumbs) = (food.Get<Food>().FoodType, food.SceneObject.Get<DissolveTeleporter>()?.DissolveColor);
         food.Slices(into, inside, layers).Tagged<KnifeHitInteractable>();
+        var insideAt = layers ?? (_ => inside);
+        food.SceneObject.GetInChildren<Edible>()?._insideAt = insideAt;
         foreach (var slice in food.Pieces)
         {
+            var middle = slice.Transform.LocalPosition;
             slice.Rigidbody.AngularDrag = 4;
             slice
-                .EdibleIf(crumbs)
+                .EdibleIf(crumbs, at => insideAt(at + middle))
                 .Cooks(type, FoodPart.Piece)
                 .Tagged<DistanceCheckAgent>()
                 .Tagged<AudioPlayerDynamic>();
@@ -152,7 +155,8 @@ public static class Foodstuffs
     }
 
     /// <summary>With room to bite at, if it leaves crumbs at all.</summary>
-    internal static Prop EdibleIf(this Prop food, Colour? crumbs) =>
+    /// <param name="insideAt">What a bite lays open, if it isn't of the same colour as the crumbs.</param>
+    internal static Prop EdibleIf(this Prop food, Colour? crumbs, Func<Vector3, Colour>? insideAt = null) =>
         crumbs is { } colour
             ? food.With(
                     new SphereCollider
@@ -163,5 +167,6 @@ public static class Foodstuffs
                     }
                 )
                 .Edible(colour)
+                .With(bite => bite.Get<Edible>()._insideAt = insideAt)
             : food;
 }

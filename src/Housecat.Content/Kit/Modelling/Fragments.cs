@@ -36,6 +36,7 @@ internal sealed class Fragments
                 )
         );
 
+    /// <summary>Each layer is a shape of its own, so no triangle of a cut face reaches from one into another.</summary>
     private (Mesh, Vector3)[] Cut(
         Mesh whole,
         int count,
@@ -44,33 +45,18 @@ internal sealed class Fragments
         Func<Vector3, Colour>? layers
     ) =>
         [
-            .. Split(whole, count, inside, grain, new SeededRandom(count))
-                .Select(piece => layers is null ? piece : Layered(piece, inside, layers))
+            .. Split(
+                    whole,
+                    count,
+                    (ref Vertex corner, Vector3 middle) => corner.Colour = layers?.Invoke(middle) ?? inside,
+                    grain,
+                    new SeededRandom(count)
+                )
                 .SelectMany(Together)
                 .Select(Centred),
         ];
 
-    /// <summary>Each layer is a shape of its own, so no triangle of a cut face reaches from one into another.</summary>
-    private Mesh Layered(Mesh piece, Colour inside, Func<Vector3, Colour> layers)
-    {
-        _builder.Clear();
-        _builder.AppendSubMeshes([piece], piece.SubMeshes.Length);
-        var vertices = _builder.Vertices;
-        var indices = _builder.Indices;
-        for (var i = 0; i < indices.Length; i += 3)
-        {
-            var corners = indices.Slice(i, 3);
-            var middle = Vector3.Zero;
-            foreach (var corner in corners)
-                middle += vertices[corner].Position / 3;
-            foreach (var corner in corners)
-                if (vertices[corner].Colour == (Colour32)inside)
-                    vertices[corner].Colour = layers(middle);
-        }
-        return _builder.ToMesh();
-    }
-
-    private IEnumerable<Mesh> Split(Mesh mesh, int count, Colour inside, Vector3? grain, SeededRandom random)
+    private IEnumerable<Mesh> Split(Mesh mesh, int count, CutPaint inside, Vector3? grain, SeededRandom random)
     {
         if (count == 1)
             return [mesh];

@@ -20,30 +20,15 @@ public sealed partial class Prop
             () => new CelvaneMaterial(Materials.Matte.Clone()) { DissolveMap = DissolveNoise }.SourceMaterial
         );
 
-    /// <summary>Whole until the last of three bites.</summary>
-    private static Material Crumbling =>
-        Materials.Get(
-            nameof(Crumbling),
-            () =>
-                new CelvaneMaterial(Materials.Matte.Clone())
-                {
-                    DissolveMap = Noise(nameof(Crumbling), from: 0.68f),
-                }.SourceMaterial
-        );
-
-    private static ImageTexture DissolveNoise => Noise(nameof(DissolveNoise), from: 0);
-
-    private static ImageTexture Noise(string name, float from)
-    {
-        return Sketch.Paint(
-            name,
+    private static ImageTexture DissolveNoise =>
+        Sketch.Paint(
+            nameof(DissolveNoise),
             64,
             64,
-            page => page.Fill(Grey(0.5f)).Scatter(160, 9, spot => spot.Circle(0, 0, 7, Grey(spot.Random.Value)))
+            page =>
+                page.Fill(Colour.Grey)
+                    .Scatter(160, 9, spot => spot.Circle(0, 0, 7, (Colour.White * spot.Random.Value).WithAlpha(1)))
         );
-
-        Colour Grey(float value) => Colour.Lerp(Colour.White * from, Colour.White, value).WithAlpha(1);
-    }
 
     /// <summary>A glossy material of one's own, which its dissolve amount eats away.</summary>
     internal static Material DissolvingGloss() =>
@@ -92,8 +77,6 @@ public sealed partial class Prop
             }
         );
         puff.Add(new ParticleRenderer());
-        Dissolves(crumbs, seconds: 3 * Bite, whole?.SceneObject).Get<DissolveTeleporter>()._dissolveMaterial =
-            Crumbling;
-        return With(new Edible { _biteTime = Bite });
+        return Dissolves(crumbs, seconds: 3 * Bite, whole?.SceneObject).With(new Edible { _biteTime = Bite });
     }
 }

@@ -11,7 +11,7 @@ namespace Housecat.Content.Props;
 public static class Fishes
 {
     /// <summary>Where a bite has been taken out of it.</summary>
-    private static Colour Flesh => Colour.Lerp(Palette.Cream, Palette.Coral, 0.4f);
+    internal static Colour Flesh => Colour.Lerp(Palette.Cream, Palette.Coral, 0.4f).Grained(FoodGrain.Flesh);
 
     /// <summary>Lies on its side, nose to the left.</summary>
     public static Prop Sardine(Colour? scales = null)

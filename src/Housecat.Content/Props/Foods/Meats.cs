@@ -75,9 +75,10 @@ public static class Meats
         );
     }
 
-    public static Prop Sausage() => Sausages.Link("Sausage").Cuts(3, Palette.Pink);
+    public static Prop Sausage() =>
+        Sausages.Link("Sausage").Cuts(3, Palette.Coral.Lighter(0.35f).Grained(FoodGrain.Flesh));
 
-    public static Prop Fish() => Fishes.Sardine().Grabbable().Blends(Palette.SkyBlue).Cuts(3, Palette.Pink);
+    public static Prop Fish() => Fishes.Sardine().Grabbable().Blends(Palette.SkyBlue).Cuts(3, Fishes.Flesh);
 
     private static Prop OnTheBone(string name, FoodType type, Model bone, Model flesh)
     {
@@ -92,7 +93,7 @@ public static class Meats
                     IsTrigger = true,
                 }
             )
-            .Edible(Palette.Oak);
+            .Edible(Fishes.Flesh);
         joint.Body(0.5f, InteractionObject.Meat, SurfaceMaterial.None).Grabbable().Cooks(type).Blends(Raw);
         bite.Get<DissolveTeleporter>()._colliders = joint.SceneObject.GetAllInChildren<Collider>();
         return joint.With(

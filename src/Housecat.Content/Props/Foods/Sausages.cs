@@ -30,7 +30,14 @@ public static class Sausages
     {
         var meat = skin ?? Palette.Coral.Darker(0.08f);
         return Foodstuffs
-            .Make(name, FoodType.Sausage, Skin(length, girth, meat), InteractionObject.Meat, crumbs: meat, mass: mass)
+            .Make(
+                name,
+                FoodType.Sausage,
+                Skin(length, girth, meat),
+                InteractionObject.Meat,
+                crumbs: meat.Lighter(0.3f).Grained(FoodGrain.Flesh),
+                mass: mass
+            )
             .Blends(meat);
     }
 

@@ -17,6 +17,43 @@ public sealed class MeshSlicer
     /// </summary>
     public bool Cut(Mesh source, Plane plane, Mesh into)
     {
+        Divide(source, plane);
+        if (!_face.AddTo(_builder))
+            return false;
+
+        _builder.ApplyTo(into);
+        return true;
+    }
+
+    /// <summary>What lies behind the plane, with nothing to close it there, and one more sub-mesh, which is empty.</summary>
+    public Mesh Open(Mesh whole, Plane plane)
+    {
+        Divide(whole, plane);
+        return _builder.ToMesh();
+    }
+
+    /// <summary>
+    /// What lies behind the plane, as a mesh of its own. The cut face joins the first sub-mesh, so it needs no more draws than
+    /// the whole. Null when the plane misses.
+    /// </summary>
+    public Mesh? Half(Mesh whole, Plane plane, Colour inside) =>
+        Half(whole, plane, (ref Vertex corner, Vector3 _) => corner.Colour = inside);
+
+    /// <inheritdoc cref="Half(Mesh, Plane, Colour)"/>
+    public Mesh? Half(Mesh whole, Plane plane, CutPaint paint)
+    {
+        if (!Cut(whole, plane, _cut ??= new Mesh()))
+            return null;
+
+        _builder.Clear();
+        _builder.Append(_cut, Matrix4x4.Identity, subMesh: whole.SubMeshes.Length);
+        Paint(_builder.Vertices, _builder.Indices, paint);
+        _builder.AppendSubMeshes([_cut], whole.SubMeshes.Length);
+        return _builder.ToMesh();
+    }
+
+    private void Divide(Mesh source, Plane plane)
+    {
         plane = Plane.Normalize(plane);
         _builder.Clear();
         _face.Begin(plane);
@@ -27,27 +64,19 @@ public sealed class MeshSlicer
                 Clip(source, plane, [source.GetIndex(i), source.GetIndex(i + 1), source.GetIndex(i + 2)]);
             _builder.NextSubMesh();
         }
-
-        if (!_face.AddTo(_builder))
-            return false;
-
-        _builder.ApplyTo(into);
-        return true;
     }
 
-    /// <summary>
-    /// What lies behind the plane, as a mesh of its own. The cut face joins the first sub-mesh, so it needs no more draws than
-    /// the whole. Null when the plane misses.
-    /// </summary>
-    public Mesh? Half(Mesh whole, Plane plane, Colour inside)
+    private static void Paint(Span<Vertex> vertices, ReadOnlySpan<int> face, CutPaint paint)
     {
-        if (!Cut(whole, plane, _cut ??= new Mesh()))
-            return null;
-
-        _builder.Clear();
-        _builder.Append(_cut, Matrix4x4.Identity, inside, subMesh: whole.SubMeshes.Length);
-        _builder.AppendSubMeshes([_cut], whole.SubMeshes.Length);
-        return _builder.ToMesh();
+        for (var i = 0; i < face.Length; i += 3)
+        {
+            var corners = face.Slice(i, 3);
+            var middle = Vector3.Zero;
+            foreach (var corner in corners)
+                middle += vertices[corner].Position / 3;
+            foreach (var corner in corners)
+                paint(ref vertices[corner], middle);
+        }
     }
 
     private void KeepVerticesBehind(Mesh source, Plane plane)

@@ -4,13 +4,19 @@ using Housecat.Engine.Maths;
 namespace Housecat.Game.Props.Foods;
 
 /// <summary>Bites round pieces out of a mesh, from the side of a mouth.</summary>
-internal sealed class BiteMarks(Mesh whole, Colour inside)
+internal sealed class BiteMarks(Mesh whole, Func<Vector3, Colour> insideAt)
 {
-    /// <summary>Degrees from one tooth to the next, of which the middle one bites straight ahead.</summary>
-    private const float Teeth = 36f;
+    /// <summary>Degrees from one tooth to the next.</summary>
+    private const float Tooth = 22f;
+
+    /// <summary>On each side of the one that bites straight ahead.</summary>
+    private const int TeethASide = 4;
 
     /// <summary>How many times as long as wide a thing must be to be eaten from an end.</summary>
     private const float Elongated = 1.5f;
+
+    /// <summary>The least radius of a bite, as a share of the width that it goes through.</summary>
+    private const float Gape = 0.62f;
 
     private readonly MeshSlicer _slicer = new();
 
@@ -19,16 +25,13 @@ internal sealed class BiteMarks(Mesh whole, Colour inside)
     {
         up = Nearest(up);
         var ahead = Ahead(mouth, up);
-        var (near, far) = (float.PositiveInfinity, float.NegativeInfinity);
-        foreach (var position in whole.GetPositions())
-        {
-            var depth = Vector3.Dot(position, ahead);
-            (near, far) = (MathF.Min(near, depth), MathF.Max(far, depth));
-        }
+        var (near, far) = Reach(ahead);
+        var (left, right) = Reach(Vector3.Cross(up, ahead));
 
+        var depth = (far - near) * share;
+        var radius = MathF.Min(depth, (right - left) * Gape);
         var centre = whole.Bounds.Centre;
-        var lips = centre + ahead * (near - Vector3.Dot(centre, ahead));
-        return Cut(lips, ahead, up, (far - near) * share);
+        return Cut(centre + ahead * (near + depth - radius - Vector3.Dot(centre, ahead)), ahead, up, radius);
     }
 
     private static Vector3 Nearest(Vector3 way)
@@ -52,28 +55,49 @@ internal sealed class BiteMarks(Mesh whole, Colour inside)
         return way.Normalized is var ahead && ahead == Vector3.Zero ? one : ahead;
     }
 
-    /// <summary>What lies beyond any of the teeth stays. Each cuts what the others have left of the mouthful.</summary>
-    private Mesh Cut(Vector3 lips, Vector3 ahead, Vector3 up, float radius)
+    private (float From, float To) Reach(Vector3 way)
     {
-        var (rest, mouthful) = (new List<Mesh>(), (Mesh?)whole);
-        for (var tooth = -2; tooth <= 2 && mouthful is not null; tooth++)
+        var (from, to) = (float.PositiveInfinity, float.NegativeInfinity);
+        foreach (var position in whole.GetPositions())
         {
-            var way = Quaternion.AngleAxis(tooth * Teeth, up) * ahead;
-            var plane = Plane.Through(lips + way * radius, way);
-            if (_slicer.Half(mouthful, plane.Flipped, inside) is { } beyond)
-            {
-                rest.Add(beyond);
-                mouthful = _slicer.Half(mouthful, plane, inside);
-            }
-            else if (plane.SignedDistance(mouthful.GetVertex(0).Position) > 0f)
-            {
-                rest.Add(mouthful);
-                mouthful = null;
-            }
+            var along = Vector3.Dot(position, way);
+            (from, to) = (MathF.Min(from, along), MathF.Max(to, along));
+        }
+        return (from, to);
+    }
+
+    /// <summary>What lies beyond the teeth stays. Each cuts only what is in its own direction from the middle.</summary>
+    private Mesh Cut(Vector3 centre, Vector3 ahead, Vector3 up, float radius)
+    {
+        var rest = new List<Mesh>();
+        for (var tooth = -TeethASide; tooth <= TeethASide; tooth++)
+        {
+            var way = Way(tooth * Tooth);
+            var beyond = Plane.Through(centre + way * radius, way).Flipped;
+            var left = _slicer.Half(whole, beyond, Mark);
+            if (left is null && beyond.SignedDistance(whole.GetVertex(0).Position) < 0f)
+                left = whole;
+            if (left is null)
+                continue;
+
+            // The outermost have all that is behind, too.
+            var from = tooth == -TeethASide ? -180f : (tooth - 0.5f) * Tooth;
+            var to = tooth == TeethASide ? 180f : (tooth + 0.5f) * Tooth;
+            left = _slicer.Open(left, Plane.Through(centre, Way(from - 90f)));
+            rest.Add(_slicer.Open(left, Plane.Through(centre, Way(to + 90f))));
         }
 
-        var left = new MeshBuilder();
-        left.AppendSubMeshes([.. rest], whole.SubMeshes.Length);
-        return left.ToMesh("Bitten");
+        var remains = new MeshBuilder();
+        remains.AppendSubMeshes([.. rest], whole.SubMeshes.Length);
+        return remains.ToMesh("Bitten");
+
+        Vector3 Way(float degrees) => Quaternion.AngleAxis(degrees, up) * ahead;
+
+        // The faces are flat, and shaded as one round one.
+        void Mark(ref Vertex corner, Vector3 middle) =>
+            (corner.Normal, corner.Colour) = (
+                -Vector3.ProjectOnPlane(corner.Position - centre, up).Normalized,
+                insideAt(middle)
+            );
     }
 }

@@ -9,7 +9,7 @@ using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Props.Foods;
 
-/// <summary>Something that a mouth can eat, in three bites. The last of it dissolves in crumbs.</summary>
+/// <summary>Something that a mouth can eat, in three bites. The last of it goes down whole.</summary>
 public sealed class Edible : Behaviour
 {
     /// <summary>The share of it that is gone after each of the first bites.</summary>
@@ -19,10 +19,16 @@ public sealed class Edible : Behaviour
     private static readonly Vector3 Before = new(0f, 0.015f, 0.11f);
     private const float BringingTime = 0.2f;
 
+    /// <summary>Seconds.</summary>
+    private const float SwallowTime = 0.12f;
+
     public bool IsCanBeEaten = true;
 
     /// <summary>Seconds from one bite to the next.</summary>
     internal float _biteTime;
+
+    /// <summary>The colour that a bite lays open, by its place in the mesh. Without it, that of the crumbs.</summary>
+    internal Func<Vector3, Colour>? _insideAt;
 
     private DissolveTeleporter _dissolveTeleporter;
     private ParticleSystem? _crumbsParticleSystem;
@@ -70,6 +76,8 @@ public sealed class Edible : Behaviour
         _dissolveTeleporter.Dissolve();
         if (_dissolveTeleporter.Phantom is { } remains)
         {
+            // It is bitten, instead of dissolving, and stays as browned as it was.
+            remains.SharedMaterials = _dissolveTeleporter.OriginalMaterials;
             if (isHeldUp)
                 BringTo(mouth, remains);
             StartRoutine(Shrink(remains, mouth));
@@ -91,15 +99,20 @@ public sealed class Edible : Behaviour
     private IEnumerator<Wait> Shrink(MeshRenderer remains, Transform mouth)
     {
         remains.CastsShadows = true;
-        var marks = new BiteMarks(remains.Mesh!, _dissolveTeleporter.DissolveColor);
+        var crumbs = _dissolveTeleporter.DissolveColor;
+        var marks = new BiteMarks(remains.Mesh!, _insideAt ?? (_ => crumbs));
         foreach (var share in Bites)
         {
             var (place, up) = (remains.Transform, remains.Transform.InverseTransformDirection(Vector3.Up));
-            remains.Mesh = marks.Bite(place.InverseTransformPoint(mouth.Position), up, share);
+            var (lips, left) = (place.InverseTransformPoint(mouth.Position), remains.Mesh);
+            yield return Wait.For(Jobs.Schedule(() => left = marks.Bite(lips, up, share)));
+            if (remains.IsDestroyed)
+                yield break;
+            remains.Mesh = left;
             yield return Wait.Seconds(_biteTime);
             if (remains.IsDestroyed)
                 yield break;
         }
-        remains.CastsShadows = false;
+        remains.Transform.TweenScale(0f, SwallowTime);
     }
 }

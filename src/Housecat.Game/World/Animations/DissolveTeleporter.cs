@@ -33,8 +33,10 @@ public sealed class DissolveTeleporter : Behaviour
 
     private Rigidbody? _rigidbody;
     private SurfaceMarker? _surfaceMarker;
-    private Material[] _originalMaterials = [];
     private int _running;
+
+    /// <summary>What it looked like before it began to dissolve.</summary>
+    public Material[] OriginalMaterials { get; private set; } = [];
 
     /// <summary>The picture that it left behind last, for as long as that dissolves.</summary>
     public MeshRenderer? Phantom { get; private set; }
@@ -58,7 +60,7 @@ public sealed class DissolveTeleporter : Behaviour
 
         // A dissolve that interrupts another must not take the half-dissolved material for the real one.
         if (_running++ == 0)
-            _originalMaterials = [.. renderer.SharedMaterials];
+            OriginalMaterials = [.. renderer.SharedMaterials];
         var (vanishing, appearing) = (Dissolving(amount: 0f), Dissolving(amount: 1f));
         var phantom = LeavePhantom(Sources(vanishing));
         renderer.SharedMaterials = Sources(appearing);
@@ -76,7 +78,7 @@ public sealed class DissolveTeleporter : Behaviour
 
         phantom.SceneObject.Destroy();
         if (--_running == 0)
-            renderer.SharedMaterials = _originalMaterials;
+            renderer.SharedMaterials = OriginalMaterials;
     }
 
     private void SetInPlay(bool isInPlay)
@@ -109,7 +111,7 @@ public sealed class DissolveTeleporter : Behaviour
         Array.ConvertAll(materials, material => material.SourceMaterial);
 
     private CelvaneMaterial[] Dissolving(float amount) =>
-        Array.ConvertAll(_originalMaterials, original => Dissolving(original, amount));
+        Array.ConvertAll(OriginalMaterials, original => Dissolving(original, amount));
 
     private CelvaneMaterial Dissolving(Material original, float amount)
     {
