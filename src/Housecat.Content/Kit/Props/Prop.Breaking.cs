@@ -75,19 +75,27 @@ public sealed partial class Prop
                 drink
             )
             .Glossy()
-            .Floating()
-            .ToObject("Puddle", thing);
-        puddle.Get<MeshRenderer>()!.CastsShadows = false;
-        puddle.SetActive(false);
-        var vessel = Get<Breakable>();
-        Prop dust = vessel._breakParticles!.SceneObject;
+            .Floating();
+        Prop dust = Get<Breakable>()._breakParticles!.SceneObject;
         dust.Burst("Splash", ParticleLook.Drop, drink, count: 20, speed: 1.8f, size: 0.03f, gravity: 0.8f);
+        return Leaves(puddle, width);
+    }
+
+    /// <summary>Leaves that where it breaks. It comes after <see cref="Breaks"/>.</summary>
+    /// <param name="width">Metres.</param>
+    /// <param name="sticks">It stays on a wall, too.</param>
+    public Prop Leaves(Model puddle, float width, bool sticks = false)
+    {
+        var look = puddle.ToObject("Puddle", thing);
+        look.Get<MeshRenderer>()!.CastsShadows = false;
+        look.SetActive(false);
         return With(
             new SpilledDrink
             {
-                _vessel = vessel,
-                _puddle = puddle,
+                _vessel = Get<Breakable>(),
+                _puddle = look,
                 _radius = width / 2,
+                _sticks = sticks,
             }
         );
     }

@@ -17,13 +17,12 @@ namespace Housecat.Content.Props;
 public static class Eggs
 {
     /// <summary>Its foot is a little flat, so that it stays where it is stood.</summary>
-    public static Prop Egg(Colour? shell = null) =>
-        Splashing(Shell(shell).Body(mass: 0.5f, InteractionObject.Egg, SurfaceMaterial.Stone).Grabbable());
+    public static Prop Egg(Colour? shell = null) => Raw(shell).Leaves(Splat(Palette.China), width: 0.13f, sticks: true);
 
     /// <summary>An egg that leaves a fried one where it breaks.</summary>
     public static Prop FryingEgg()
     {
-        var (pair, egg) = (Prop.Named("Egg to fry"), Egg(Palette.Pine));
+        var (pair, egg) = (Prop.Named("Egg to fry"), Raw(Palette.Pine));
         var fried = Prop.Named("Fried egg")
             .Looks(Splat(Palette.China))
             .Body(mass: 0.3f, InteractionObject.Egg, SurfaceMaterial.None)
@@ -59,6 +58,7 @@ public static class Eggs
                     Shell(i % 2 == 0 ? Palette.Cream : Palette.Pine)
                         .AsKey(0.3f, InteractionObject.Egg, SurfaceMaterial.Stone)
                 )
+                .Leaves(Splat(Palette.China), width: 0.13f, sticks: true)
                 .Under(set, seat.LocalPosition);
             egg.Get<Breakable>()._articulationBody = egg.Get<ArticulationBody>();
             tray.With(
@@ -78,10 +78,26 @@ public static class Eggs
     /// <summary>An egg out of its shell, lying on the origin.</summary>
     public static Model Splat(Colour white) =>
         new Model()
-            .Add(Blob(0.15f, 0.016f, 0.13f).Lumpy(0.2f).Standing(), white)
-            .Add(Dome(0.028f).Scaled(1, 0.7f, 1).At(0.008f, 0.012f), Palette.Orange)
+            .Add(
+                Lathe([(0.076f, 0), (0.074f, 0.003f), (0.064f, 0.005f), (0.036f, 0.006f), (0, 0.01f)], sides: 32)
+                    .Warped(Run),
+                white
+            )
+            .Add(Dome(0.027f, sides: 20).Scaled(1, 0.6f, 1).At(0.008f, 0.005f), Palette.Orange)
             .Glossy()
             .Floating();
+
+    /// <summary>In lobes, some of them long.</summary>
+    private static Vector3 Run(Vector3 at)
+    {
+        var angle = MathF.Atan2(at.Z, at.X);
+        var lobes = 0.13f * MathF.Sin(3 * angle + 0.6f) + 0.08f * MathF.Sin(5 * angle + 2);
+        var reach = 1 + (lobes - 0.06f) * at.XZ.Length() / 0.076f;
+        return new(at.X * reach, at.Y, at.Z * reach * 0.9f);
+    }
+
+    private static Prop Raw(Colour? shell) =>
+        Splashing(Shell(shell).Body(mass: 0.5f, InteractionObject.Egg, SurfaceMaterial.Stone).Grabbable());
 
     private static Prop Shell(Colour? colour) =>
         Prop.Named("Egg")

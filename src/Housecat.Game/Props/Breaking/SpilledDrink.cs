@@ -6,7 +6,7 @@ using Housecat.Game.Application.Physics;
 
 namespace Housecat.Game.Props.Breaking;
 
-/// <summary>What was in a vessel runs out over whatever is below, where it breaks.</summary>
+/// <summary>What was in a vessel or an egg runs out over whatever is below, where it breaks.</summary>
 public sealed class SpilledDrink : Behaviour
 {
     /// <summary>Metres from the break down to what it can run out on.</summary>
@@ -18,10 +18,13 @@ public sealed class SpilledDrink : Behaviour
     /// <summary>Metres up or down that it still runs over.</summary>
     private const float Step = 0.02f;
 
+    /// <summary>Metres to a wall that it still splashes.</summary>
+    private const float Splash = 0.12f;
+
     /// <summary>Seconds.</summary>
     private const float SpreadTime = 0.7f;
 
-    /// <summary>The least upward part of the normal of what liquid stays on.</summary>
+    /// <summary>The least part of the normal, against the way that it falls or flies, of what liquid stays on.</summary>
     private const float Level = 0.9f;
 
     /// <summary>Shares of the puddle's size: the largest that finds room is taken, for none hangs over an edge.</summary>
@@ -33,6 +36,9 @@ public sealed class SpilledDrink : Behaviour
     internal float _radius;
 
     internal SceneObject _puddle;
+
+    /// <summary>It stays on a wall, too.</summary>
+    internal bool _sticks;
 
     protected override void OnWake() => _vessel.OnBreak += Spill;
 
@@ -46,32 +52,50 @@ public sealed class SpilledDrink : Behaviour
 
     private void Spill(Breakable vessel, Rigidbody[] parts)
     {
-        if (!IsHeldBelow(Transform.Position + Vector3.Up * Step, Reach, out var below) || below.Normal.Y < Level)
-            return;
+        const int Sides = 8;
+        for (var side = 0; _sticks && side < Sides; side++)
+        {
+            var way = Quaternion.Euler(0f, 360f / Sides * side, 0f) * Vector3.Forward;
+            if (RunsOutOver(way, Splash))
+                return;
+        }
+        RunsOutOver(Vector3.Down, Reach);
+    }
 
-        var (puddle, at) = (_puddle.Transform, below.Point + Vector3.Up * Thickness);
-        var size = Array.Find(Sizes, size => HasRoom(at, size * _radius));
+    private bool RunsOutOver(Vector3 way, float reach)
+    {
+        if (
+            !IsHeld(Transform.Position - way * Step, way, reach, out var held)
+            || Vector3.Dot(held.Normal, -way) < Level
+        )
+            return false;
+
+        var (puddle, at) = (_puddle.Transform, held.Point - way * Thickness);
+        var pose = Quaternion.FromTo(Vector3.Up, held.Normal);
+        var size = Array.Find(Sizes, size => HasRoom(at, pose, size * _radius));
         if (size == 0f)
-            return;
+            return false;
 
         puddle.SetParent(null);
-        puddle.SetPose(at, Quaternion.Euler(0f, Random.Range(0f, 360f), 0f));
+        puddle.SetPose(at, pose * Quaternion.Euler(0f, Random.Range(0f, 360f), 0f));
         puddle.LocalScale = new Vector3(size * 0.2f);
         _puddle.SetActive(true);
         puddle.TweenScale(size, SpreadTime);
+        return true;
     }
 
-    private bool HasRoom(Vector3 middle, float radius)
+    private bool HasRoom(Vector3 middle, Quaternion pose, float radius)
     {
+        var up = pose * Vector3.Up;
         for (var side = 0; side < 4; side++)
         {
-            var rim = middle + Quaternion.Euler(0f, 90f * side, 0f) * Vector3.Forward * radius;
-            if (!IsHeldBelow(rim + Vector3.Up * Step, 2f * Step, out _))
+            var rim = middle + pose * Quaternion.Euler(0f, 90f * side, 0f) * Vector3.Forward * radius;
+            if (!IsHeld(rim + up * Step, -up, 2f * Step, out _))
                 return false;
         }
         return true;
     }
 
-    private bool IsHeldBelow(Vector3 from, float reach, out RaycastHit below) =>
-        Physics.Raycast(from, Vector3.Down, out below, reach, GameLayers.Scenery, QueryTriggers.Ignore);
+    private bool IsHeld(Vector3 from, Vector3 way, float reach, out RaycastHit held) =>
+        Physics.Raycast(from, way, out held, reach, GameLayers.Scenery, QueryTriggers.Ignore);
 }

@@ -60,6 +60,25 @@ public class BreakableTests
         Assert.Equal(size, puddle.Transform.LocalScale.X, 0.01f);
     }
 
+    [Theory]
+    [InlineData(0.05f, 1f)]
+    [InlineData(0.5f, 0f)]
+    public void An_egg_sticks_to_the_wall_that_it_breaks_on_or_else_lands_on_the_floor(float before, float up)
+    {
+        using var game = new CatGame(scene =>
+        {
+            CatGame.Block(scene, new(0, 0, 1.5f), new(2, 3, 0.2f));
+            scene.Put(Eggs.Egg(), 0, 1, 1.4f - before);
+        });
+        var splat = game.Scene.Require<SpilledDrink>()._puddle.Transform;
+
+        game.Scene.Require<Breakable>().Break();
+        game.RunSeconds(1);
+
+        Assert.Equal(up, splat.Position.Y, 0.25f);
+        Assert.Equal(up, -splat.Up.Z, 0.01f);
+    }
+
     [Fact]
     public void A_break_is_reported_once_even_if_a_listener_breaks_it_again()
     {
