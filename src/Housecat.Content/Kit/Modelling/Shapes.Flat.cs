@@ -22,6 +22,32 @@ public static partial class Shapes
                 return new Vector3(sin * reach, point.Z, -cos * reach);
             });
 
+    /// <summary>A disc or an oval printed on a wall.</summary>
+    public static Shape Print(float width, float height, float wall, int sides) =>
+        Print(width, wall, sides, across => height / 2 * MathF.Sqrt(1 - across * across));
+
+    /// <summary>A picture printed on the front of an upright wall of that radius and so many sides, along which it bends.</summary>
+    /// <param name="reachAt">How many metres it reaches up and down at each place from -1 to 1 across it.</param>
+    public static Shape Print(float width, float wall, int sides, Func<float, float> reachAt)
+    {
+        const int PerCorner = 2;
+        var corner = MathF.PI / sides;
+        var columns = (int)MathF.Ceiling(width / 2 / wall / corner * PerCorner);
+        var builder = new ShapeBuilder();
+        return builder.Grid(columns * 2, 1, Point).ToShape();
+
+        int Point(int column, int row)
+        {
+            // A column ends at each of the wall's corners, or it would sink in there.
+            var angle = Math.Clamp((column - columns) * corner / PerCorner, -width / 2 / wall, width / 2 / wall);
+            var within = MathF.IEEERemainder(angle - corner, 2 * corner);
+            var tall = reachAt(angle * wall / (width / 2));
+            var (sin, cos) = MathF.SinCos(angle);
+            var reach = wall * MathF.Cos(corner) / MathF.Cos(within);
+            return builder.Add(new(sin * reach, row == 0 ? -tall : tall, -cos * reach), new(sin, 0, -cos), default);
+        }
+    }
+
     /// <summary>Any surface, from its points at u and v in 0..1. It faces whoever sees u run right and v run up.</summary>
     public static Shape Sheet(int columns, int rows, Func<float, float, Vector3> pointAt)
     {

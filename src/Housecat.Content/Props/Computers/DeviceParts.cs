@@ -15,24 +15,15 @@ internal static class DeviceParts
     /// <summary>A key with writing on it. The arrows "&lt;", "&gt;", "^" and "v" are drawn as such.</summary>
     public static Model KeyCap(string legend, Colour colour, float size = 0.04f, float aspect = 1)
     {
-        const int Pixels = 64;
-        const int Cells = 6;
-        var (width, height) = (size * aspect, size * 0.4f);
+        const int Pixels = 128;
         var face = Sketch.Paint(
             (nameof(KeyCap), legend, colour, aspect),
             (int)(Pixels * aspect),
             Pixels,
             page => Letter(page, legend, colour)
         );
-        var cap = Sheet(
-            Cells,
-            Cells,
-            (u, v) => new(Across(u) * width, IsRim(u) || IsRim(v) ? 0 : height, Across(v) * size)
-        );
-        return new Model().Add(cap, face);
-
-        static bool IsRim(float share) => share is < 0.01f or > 0.99f;
-        static float Across(float share) => Math.Clamp((share - 0.5f) * 1.25f, -0.5f, 0.5f);
+        var outline = Contours.RoundedRectangle(size * aspect, size, size * 0.2f);
+        return new Model().Add(Slab(outline, size * 0.4f, bevel: size * 0.08f), face);
     }
 
     /// <summary>A material of its own for a screen that powers up and down.</summary>
@@ -54,7 +45,7 @@ internal static class DeviceParts
     {
         var ink = colour.R + colour.G + colour.B > 2f ? Palette.Ink : Palette.China;
         var middle = page.Height / 2;
-        page.Fill(colour);
+        page.Fill(colour.Darker(0.12f)).Box(9, 9, 82, page.Height - 18, colour, round: 9);
         if (legend is [var sign] && ">v<^".IndexOf(sign) is >= 0 and var quarter)
             page.At(50, middle, arrow => arrow.Path("M-16 -22 L22 0 L-16 22 Z", ink), quarter * 90, page.Height / 100);
         else

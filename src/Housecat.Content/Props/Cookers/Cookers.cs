@@ -124,7 +124,7 @@ public static class Cookers
             new Model()
                 .Add(
                     Patch(0.4f, 0.4f).At(y: 0.1025f),
-                    Materials.GlowingTextured(Sketch.Paint(nameof(DrawEmbers), 256, 256, DrawEmbers))
+                    Materials.GlowingTextured(Sketch.Paint(nameof(DrawEmbers), 512, 512, DrawEmbers))
                 )
                 .Floating()
         );
@@ -150,20 +150,28 @@ public static class Cookers
         return stove.AsStove(button, area, embers);
     }
 
-    /// <summary>Lumps of charcoal, white with ash on top and bright where they touch.</summary>
+    /// <summary>Lumps of charcoal close together, white with ash on top and bright where they touch.</summary>
     private static void DrawEmbers(Sketch page)
     {
-        page.Fill(Palette.Orange.Lighter(0.25f))
-            .Scatter(60, 9, glow => glow.Oval(0, 0, 8, 6, Palette.Orange.WithAlpha(0.5f)))
-            .Scatter(
-                135,
-                8,
-                coal =>
-                    coal.Path("M-7 1 L-4 -5 L3 -6 L7.4 -1 L5 5 L-3 6 Z", Palette.Tomato)
-                        .Path("M-5.8 0.8 L-3.2 -4 L2.6 -4.8 L6 -0.8 L4 3.8 L-2.4 4.6 Z", Palette.OxBlood.Darker(0.25f))
-                        .Path("M-3.6 -0.6 L-2 -3.2 L2 -3.6 L3.6 -1 L0.4 0.6 Z", Palette.Slate.Lighter(0.2f))
-            );
+        const int Lumps = 11;
+        const float Pitch = Sketch.Width / Lumps;
+        page.Fill(Palette.Orange)
+            .Scatter(70, 9, glow => glow.Oval(0, 0, 7, 5, Palette.Lemon.WithAlpha(0.35f)))
+            .Scatter(50, 9, glow => glow.Oval(0, 0, 7, 5, Palette.Tomato.WithAlpha(0.4f)));
+        for (var row = 0; row <= Lumps; row++)
+        for (var column = 0; column <= Lumps; column++)
+        {
+            var (x, y) = ((column + (row & 1) * 0.5f) * Pitch, row * Pitch);
+            var (aside, down) = (page.Random.Range(-1f, 1f), page.Random.Range(-1f, 1f));
+            page.At(x + aside, y + down, Coal, page.Random.Range(0f, 360f), page.Random.Range(1.05f, 1.3f));
+        }
     }
+
+    private static void Coal(Sketch coal) =>
+        coal.Path("M-4.6 0.8 L-3 -3.4 L1.6 -4.4 L4.8 -0.8 L3.4 3.4 L-2 4.4 Z", Palette.Tomato)
+            .Path("M-4 0.7 L-2.6 -2.9 L1.4 -3.8 L4.1 -0.7 L2.9 2.9 L-1.7 3.8 Z", Palette.OxBlood.Darker(0.2f))
+            .Path("M-3 0.4 L-2 -2.2 L1.2 -2.9 L3.1 -0.7 L1.8 1.7 L-1.5 2.2 Z", Palette.Charcoal)
+            .Path("M-2.2 -0.2 L-1.4 -1.8 L1 -2.2 L2.2 -0.8 L0.6 0.5 Z", Palette.Slate.Lighter(0.25f));
 
     private static Prop AsStove(this Prop prop, Prop button, HotArea area, SceneObject glow)
     {

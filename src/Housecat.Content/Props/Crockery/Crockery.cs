@@ -39,10 +39,14 @@ public static class Crockery
             InteractionObject.Plate,
             new Model()
                 .Add(
-                    Vessel([(0.045f, 0), (0.05f, 0.012f), (0.085f, 0.04f), (0.1f, 0.08f)], 0.008f),
+                    Vessel(
+                        [(0.045f, 0), (0.048f, 0.009f), (0.067f, 0.02f), (0.086f, 0.041f), (0.1f, 0.08f)],
+                        0.008f,
+                        sides: 24
+                    ),
                     glaze ?? Palette.Mustard
                 )
-                .Add(Band(0.0945f, 0.062f, flare: 0.375f, sides: 20), Palette.China)
+                .Add(Band(0.0945f, 0.062f, flare: 0.36f, sides: 24), Palette.China)
         );
 
     public static Prop Teacup(Colour? glaze = null) =>
@@ -141,19 +145,22 @@ public static class Crockery
                                 (0, 0),
                                 (0.036f, 0),
                                 (0.04f, 0.008f),
-                                (0.04f, 0.15f),
-                                (0.033f, 0.18f),
-                                (0.016f, 0.21f),
+                                (0.04f, 0.145f),
+                                (0.038f, 0.163f),
+                                (0.032f, 0.181f),
+                                (0.0225f, 0.199f),
+                                (0.0165f, 0.216f),
+                                (0.0145f, 0.235f),
                                 (0.014f, 0.265f),
                                 (0, 0.265f),
                             ],
-                            sides: 16
+                            sides: 18
                         ),
                         glass ?? Palette.Forest
                     )
                     .Add(Cone(0.0175f, 0.035f, 0.0165f, sides: 12).At(y: 0.25f), Palette.Tomato)
-                    .Add(Lathe([(0.041f, 0), (0.041f, 0.08f)], sides: 16).At(y: 0.045f), Palette.Cream)
-                    .Add(Spots(0.0415f, 0.085f, 0.018f, count: 2), Palette.Berry),
+                    .Add(Lathe([(0.0405f, 0), (0.0405f, 0.08f)], sides: 18).At(y: 0.045f), Palette.Cream)
+                    .Add(Print(0.036f, 0.036f, wall: 0.0408f, sides: 18).At(y: 0.085f).Around(2), Palette.Berry),
                 mass
             )
             .Spills((glass ?? Palette.Berry).Darker(0.1f));
@@ -164,8 +171,9 @@ public static class Crockery
             InteractionObject.Glass,
             new Model()
                 .Add(Cylinder(0.046f, 0.105f, round: 0.012f, sides: 20), jam ?? Palette.Berry)
-                .Add(Cylinder(0.047f, 0.04f, sides: 20).At(y: 0.028f), Palette.Cream)
-                .Add(Spots(0.047f, 0.048f, 0.012f, count: 2), jam ?? Palette.Berry)
+                .Add(Lathe([(0.0465f, 0.028f), (0.0465f, 0.068f)], sides: 20), Palette.Cream)
+                .Add(Print(0.024f, 0.024f, wall: 0.0468f, sides: 20).At(y: 0.045f).Around(2), jam ?? Palette.Berry)
+                .Add(Print(0.014f, 0.006f, wall: 0.047f, sides: 20).At(y: 0.059f).Turned(y: -5).Around(2), Palette.Leaf)
                 .Add(Cylinder(0.044f, 0.022f, round: 0.004f, sides: 20).At(y: 0.102f), Palette.Brass),
             pieces: 4
         );

@@ -40,22 +40,36 @@ public static class Drinks
     public static Prop MilkBottle()
     {
         const float Mouth = 0.2f;
+        const int Sides = 20;
         var model = new Model()
             .Add(
-                Lathe([
-                    (0, 0),
-                    (0.04f, 0),
-                    (0.044f, 0.008f),
-                    (0.044f, 0.11f),
-                    (0.022f, 0.16f),
-                    (0.021f, Mouth),
-                    (0, Mouth - 0.01f),
-                ]),
+                Lathe(
+                    [
+                        (0, 0),
+                        (0.04f, 0),
+                        (0.044f, 0.008f),
+                        (0.044f, 0.1f),
+                        (0.042f, 0.113f),
+                        (0.0345f, 0.13f),
+                        (0.026f, 0.147f),
+                        (0.022f, 0.167f),
+                        (0.021f, Mouth),
+                        (0, Mouth - 0.01f),
+                    ],
+                    Sides
+                ),
                 Palette.China
             )
             .Add(Torus(0.021f, 0.005f).At(y: Mouth - 0.003f), Palette.SkyBlue)
-            .Add(Cylinder(0.045f, 0.055f).At(y: 0.035f), Palette.Cobalt)
-            .Add(Spot(0.017f, 0.0455f).At(y: 0.062f).Around(3), Palette.China);
+            .Add(Lathe([(0.0445f, 0.033f), (0.0445f, 0.09f)], Sides), Palette.Cobalt)
+            // A cow's face, which needs no more than a muzzle and two ears.
+            .Add(Print(0.024f, 0.032f, wall: 0.0448f, Sides).At(y: 0.064f).Around(2), Palette.China)
+            .Add(Print(0.026f, 0.016f, wall: 0.0451f, Sides).At(y: 0.052f).Around(2), Palette.Pink)
+            .Add(
+                Print(0.012f, 0.007f, wall: 0.0448f, Sides).Turned(y: 18).At(y: 0.0745f).Paired().Around(2),
+                Palette.China
+            )
+            .Add(Spot(0.0018f, 0.0452f, sides: 8).Turned(y: 7).At(y: 0.067f).Paired().Around(2), Palette.Ink);
         return Crockery
             .China("Milk bottle", InteractionObject.Bottle, model, mass: 0.8f)
             .Spills(Palette.China)

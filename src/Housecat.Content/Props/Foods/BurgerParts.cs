@@ -15,6 +15,7 @@ namespace Housecat.Content.Props;
 public static class BurgerParts
 {
     private const float Radius = 0.085f;
+    private const int Sides = 28;
 
     public static Prop BottomBun() =>
         Layer(
@@ -23,8 +24,8 @@ public static class BurgerParts
                 InteractionObject.Bread,
                 0.03f,
                 new Model()
-                    .Add(Cylinder(Radius, 0.029f, round: 0.012f), Palette.Honey.Cookable())
-                    .Add(Cylinder(Radius - 0.012f, 0.03f), Palette.Cream.Cookable())
+                    .Add(Cylinder(Radius, 0.029f, round: 0.012f, Sides), Palette.Honey.Cookable())
+                    .Add(Cylinder(Radius - 0.012f, 0.03f, sides: Sides), Palette.Cream.Cookable())
             )
             .With(new DropTarget { _radius = 0.15f })
             .Tagged<BurgerBunTag>();
@@ -37,7 +38,10 @@ public static class BurgerParts
                 0.045f,
                 new Model()
                     .Add(
-                        Lathe([(0, 0), (0.08f, 0), (Radius, 0.012f), (0.075f, 0.033f), (0.045f, 0.05f), (0, 0.056f)]),
+                        Lathe(
+                            [(0, 0), (0.08f, 0), (Radius, 0.012f), (0.075f, 0.033f), (0.045f, 0.05f), (0, 0.056f)],
+                            Sides
+                        ),
                         Palette.Honey.Cookable()
                     )
                     .Add(Blob(0.011f, 0.005f, 0.006f, sides: 5).At(0.056f, 0.045f).Around(8), Palette.Cream.Cookable())
@@ -52,8 +56,21 @@ public static class BurgerParts
                 InteractionObject.Meat,
                 0.026f,
                 new Model().Add(
-                    Blob(Radius * 2, 0.028f, Radius * 2, 0.3f).Lumpy(0.04f).Standing(),
-                    Palette.Brick.Cookable()
+                    Lathe(
+                            [
+                                (0, 0),
+                                (0.077f, 0),
+                                (0.087f, 0.009f),
+                                (0.085f, 0.02f),
+                                (0.075f, 0.026f),
+                                (0.05f, 0.028f),
+                                (0, 0.028f),
+                            ],
+                            Sides
+                        )
+                        .Lumpy(0.03f)
+                        .Standing(),
+                    Palette.Brick.Cookable(FoodGrain.Marbled)
                 )
             )
             .Tagged<BurgerMeatTag>();
@@ -74,8 +91,15 @@ public static class BurgerParts
             InteractionObject.VegetablePiece,
             0.018f,
             new Model()
-                .Add(Cylinder(Radius - 0.006f, 0.017f, round: 0.004f), Palette.Tomato.Cookable())
-                .Add(Cylinder(0.019f, 0.018f, sides: 7).At(x: 0.043f).Around(5), Palette.Coral.Cookable())
+                .Add(Cylinder(Radius - 0.006f, 0.017f, round: 0.004f, Sides), Palette.Tomato.Cookable())
+                .Add(
+                    Cylinder(0.019f, 0.0176f, sides: 12).Scaled(1, 1, 1.15f).At(x: 0.046f).Around(5),
+                    Palette.Coral.Cookable()
+                )
+                .Add(
+                    Blob(0.007f, 0.002f, 0.004f, sides: 6).At(0.046f, 0.0178f).Row(2, z: 0.016f).Around(5),
+                    Palette.Butter.Cookable()
+                )
         );
 
     /// <summary>

@@ -27,7 +27,7 @@ public static class Pantry
                     ),
                 InteractionObject.Bread
             )
-            .Cuts(5, Palette.Cream);
+            .Cuts(5, Palette.Cream.Grained(FoodGrain.Crumb));
 
     /// <summary>It fits the toaster, and open sandwiches are laid on it.</summary>
     public static Prop BreadSlice()
@@ -77,11 +77,17 @@ public static class Pantry
             "Biscuit",
             FoodType.Cookie,
             new Model()
-                .Add(Cylinder(0.045f, 0.018f, round: 0.007f), Palette.Pine.Cookable())
-                .Add(Sphere(0.007f, sides: 6).At(0.026f, 0.016f).Around(5), Palette.Soil.Cookable())
-                .Add(Sphere(0.007f, sides: 6).At(0.003f, 0.016f), Palette.Soil.Cookable()),
+                .Add(
+                    Lathe(
+                        [(0, 0), (0.038f, 0), (0.045f, 0.007f), (0.041f, 0.014f), (0.026f, 0.0175f), (0, 0.018f)],
+                        sides: 24
+                    ),
+                    Palette.Pine.Cookable()
+                )
+                .Add(Dome(0.007f, sides: 10).At(0.027f, 0.0145f).Around(5), Palette.Soil.Cookable())
+                .Add(Dome(0.007f, sides: 10).At(0.004f, 0.0155f), Palette.Soil.Cookable()),
             InteractionObject.Bread,
-            crumbs: Palette.Pine
+            crumbs: Palette.Pine.Lighter(0.2f).Grained(FoodGrain.Crumb)
         );
 
     public static Prop Cake()
@@ -117,9 +123,8 @@ public static class Pantry
                 4,
                 Palette.Butter,
                 at =>
-                    at.Y < Jam ? Palette.Butter
+                    at.Y < Jam || (at.Y > Sponge && at.Y < Icing) ? Palette.Butter.Grained(FoodGrain.Crumb)
                     : at.Y < Sponge ? Palette.Berry
-                    : at.Y < Icing ? Palette.Butter
                     : at.Y < 0.09f ? Palette.Pink.Lighter(0.35f)
                     : Palette.China
             );
@@ -132,7 +137,7 @@ public static class Pantry
             FoodType.CatFood,
             new Model().Add(Slab(Contours.Heart(0.042f), 0.018f, bevel: 0.005f), Palette.Oak.Cookable()),
             InteractionObject.CatFood,
-            crumbs: Palette.Oak,
+            crumbs: Palette.Oak.Grained(FoodGrain.Crumb),
             mass: 0.3f
         );
 
@@ -141,11 +146,12 @@ public static class Pantry
     {
         const float Radius = 0.07f,
             Height = 0.11f;
+        const int Sides = 24;
         var set = Prop.Named("Kibble tin");
         var lid = Prop.Named("Tin lid")
             .Looks(
                 new Model()
-                    .Add(Cylinder(Radius + 0.004f, 0.016f, 0.004f), Palette.Brass)
+                    .Add(Cylinder(Radius + 0.004f, 0.016f, 0.004f, Sides), Palette.Brass)
                     .Add(Sphere(0.014f).At(y: 0.024f), Palette.Berry)
                     .Glossy()
             )
@@ -155,8 +161,11 @@ public static class Pantry
         var tin = Prop.Named("Tin")
             .Looks(
                 new Model()
-                    .Add(Vessel([(Radius, 0), (Radius, Height)]), Palette.Cobalt)
-                    .Add(Spot(0.03f, Radius + 0.0005f).At(y: Height / 2).Around(3), Palette.Cream)
+                    .Add(
+                        Vessel([(Radius - 0.004f, 0), (Radius, 0.004f), (Radius, Height)], sides: Sides),
+                        Palette.Cobalt
+                    )
+                    .Add(Print(0.062f, 0.062f, Radius + 0.0006f, Sides).At(y: Height / 2).Around(3), Palette.Cream)
                     .Add(Extrusion(Contours.Heart(0.036f), 0.006f).At(0, Height / 2, -Radius).Around(3), Palette.Oak)
                     .Hollow(Radius, Height)
                     .Glossy()
@@ -228,29 +237,74 @@ public static class Pantry
 
     private static float Pleat(Vector3 at, float depth) => 1 + depth * MathF.Cos(MathF.Atan2(at.Z, at.X) * 9);
 
-    public static Prop Tin(Colour? label = null) =>
-        Prop.Named("Tin")
+    public static Prop Tin(Colour? label = null)
+    {
+        const int Sides = 20;
+        var paper = label ?? Palette.Tomato;
+        return Prop.Named("Tin")
             .Looks(
                 new Model()
-                    .Add(Cylinder(0.05f, 0.11f, sides: 18), Palette.Silver)
-                    .Add(Cylinder(0.0515f, 0.08f, sides: 18).At(y: 0.015f), label ?? Palette.Tomato)
-                    .Add(Spot(0.026f, wall: 0.052f).At(y: 0.055f), Palette.Cream)
+                    .Add(
+                        Lathe(
+                            [
+                                (0, 0),
+                                (0.05f, 0),
+                                (0.051f, 0.004f),
+                                (0.05f, 0.01f),
+                                (0.05f, 0.1f),
+                                (0.051f, 0.106f),
+                                (0.049f, 0.11f),
+                                (0.0465f, 0.106f),
+                                (0, 0.106f),
+                            ],
+                            sides: Sides
+                        ),
+                        Palette.Silver
+                    )
+                    .Add(Lathe([(0.0503f, 0.011f), (0.0503f, 0.099f)], Sides), paper)
+                    .Add(Print(0.07f, 0.052f, wall: 0.0509f, Sides).At(y: 0.055f).Around(2), Palette.Cream)
+                    .Add(Print(0.054f, 0.0513f, Sides, Fish).At(y: 0.055f).Around(2), paper.Darker(0.12f))
+                    .Add(Spot(0.0025f, 0.0513f, sides: 8).Turned(y: 18).At(y: 0.0575f).Around(2), Palette.Cream)
                     .Glossy()
             )
             .Body(mass: 0.7f, InteractionObject.Can, SurfaceMaterial.Metal)
             .Grabbable();
+    }
 
     public static Prop Doughnut(Colour? icing = null) =>
         Foodstuffs.Make(
             "Doughnut",
             FoodType.Cookie,
             new Model()
-                .Add(Torus(0.04f, 0.021f, sides: 16).At(y: 0.021f), Palette.Honey.Cookable())
-                .Add(Torus(0.04f, 0.018f, sides: 16).At(y: 0.028f), (icing ?? Palette.Pink).Cookable())
+                .Add(Lathe(Ring(0.021f, -205, 25), sides: 24).At(y: 0.021f), Palette.Honey.Cookable())
+                .Add(
+                    Lathe(Ring(0.0225f, 8, 172), sides: 24).Warped(Running).At(y: 0.021f),
+                    (icing ?? Palette.Pink).Cookable()
+                )
                 .Solid(Block(0.1f, 0.044f, 0.1f)),
             InteractionObject.Bread,
-            crumbs: Palette.Honey
+            crumbs: Palette.Butter.Grained(FoodGrain.Crumb)
         );
+
+    /// <summary>A part of a doughnut's section, from its outside over the top when the degrees rise.</summary>
+    private static (float, float)[] Ring(float thickness, float from, float to) =>
+        Contours.Arc(thickness, from, to, steps: 9, 0.04f, 0);
+
+    /// <summary>Icing has run further down here and there.</summary>
+    private static Vector3 Running(Vector3 at)
+    {
+        var low = Scalar.Clamp01(1 - at.Y / 0.012f);
+        return at with { Y = at.Y - low * 0.005f * (1 + MathF.Sin(5 * MathF.Atan2(at.Z, at.X))) };
+    }
+
+    /// <summary>Half the height of one that swims to the left.</summary>
+    private static float Fish(float across)
+    {
+        const float Tail = 0.5f;
+        var body = 0.0125f * MathF.Pow(float.SinPi(Scalar.InverseLerp(-1, Tail + 0.12f, across)), 0.75f);
+        var fin = across > Tail ? 0.0025f + 0.021f * (across - Tail) : 0;
+        return MathF.Max(body, fin);
+    }
 
     /// <summary>In its top and in both cut sides. The smaller are laid over the larger, for depth.</summary>
     private static Shape HolesInCheese(float radius)

@@ -138,17 +138,19 @@ public static class Vaults
             "Golden Sausage",
             InteractionObject.Cup,
             new Model()
-                .Add(Cylinder(0.1f, 0.06f, 0.01f), Palette.OxBlood)
-                .Add(Lathe([(0.07f, 0.06f), (0.02f, 0.1f), (0.035f, 0.15f), (0.018f, 0.22f)]), Gold)
+                .Add(Cylinder(0.1f, 0.06f, 0.01f, sides: 32), Palette.OxBlood)
+                .Add(Lathe(Contours.Smooth(Foot), sides: 32), Gold, Gilt)
                 .Add(
                     Tube(
                         [(-0.17f, 0.38f, 0), (-0.11f, 0.28f, 0), (0, 0.25f, 0), (0.11f, 0.28f, 0), (0.17f, 0.38f, 0)],
-                        0.052f
+                        0.052f,
+                        steps: 4,
+                        sides: 24
                     ),
                     Gold
                 )
-                .Add(Sphere(0.052f).At(0.17f, 0.38f).Paired(), Gold)
-                .Add(Cone(0.008f, 0.04f, 0.024f).Turned(z: -20).At(0.185f, 0.425f).Paired(), Gold),
+                .Add(Sphere(0.052f, sides: 24).At(0.17f, 0.38f).Paired(), Gold)
+                .Add(Cone(0.008f, 0.04f, 0.024f, sides: 16).Turned(z: -20).At(0.185f, 0.425f).Paired(), Gold),
             mass: 1,
             pieces: 8
         );
@@ -185,6 +187,23 @@ public static class Vaults
         (plaster.StartLifetime, plaster.Drag) = ((1, 2.2f), 2);
         return trophy;
     }
+
+    /// <summary>A turned one, with a bead in its middle.</summary>
+    private static (float Radius, float Y)[] Foot =>
+        [
+            (0.078f, 0.06f),
+            (0.075f, 0.071f),
+            (0.046f, 0.083f),
+            (0.023f, 0.108f),
+            (0.02f, 0.13f),
+            (0.034f, 0.149f),
+            (0.02f, 0.168f),
+            (0.018f, 0.2f),
+            (0.026f, 0.226f),
+        ];
+
+    /// <summary>What gold mirrors of a room: dark and bright by turns.</summary>
+    private static Colour Gilt(Vector3 at) => Colour.White.Darker(0.16f + 0.16f * MathF.Sin(at.Y * 150));
 
     public static Prop GoldBar() =>
         Prop.Named("Gold bar")

@@ -9,6 +9,9 @@ namespace Housecat.Content.Props;
 /// <summary>The fittings of a toilet and its cleaning things.</summary>
 public static class Washroom
 {
+    /// <summary>Metres up in the bucket.</summary>
+    private const float WaterLine = 0.21f;
+
     /// <summary>Its ledges are its lid and its cistern, each a jump above the last.</summary>
     public static Prop Toilet() =>
         Prop.Named("Lavatory")
@@ -104,12 +107,55 @@ public static class Washroom
         Prop.Named("Mop and bucket")
             .Looks(
                 new Model()
-                    .Add(Vessel([(0.13f, 0), (0.17f, 0.28f)], 0.01f), Palette.SafetyYellow)
-                    .Add(Torus(0.17f, 0.01f).At(y: 0.28f), Palette.Mustard)
-                    .Add(Disc(0.155f).At(y: 0.22f), Palette.SkyBlue)
-                    .Add(Blob(0.17f, 0.12f, 0.17f).Lumpy(0.25f).At(y: 0.25f), Palette.Linen)
-                    .Add(Rod(new(0, 0.25f, 0), new(0.04f, 1.4f, 0.16f), 0.014f), Palette.Cobalt)
+                    .Add(
+                        Vessel([(0.126f, 0), (0.132f, 0.006f), (0.165f, 0.262f), (0.172f, 0.268f)], 0.006f, sides: 26),
+                        Palette.SafetyYellow
+                    )
+                    .Add(Torus(0.171f, 0.008f, sides: 26).At(y: 0.27f), Palette.Mustard)
+                    .Add(Lathe([(0.1395f, 0.055f), (0.1435f, 0.085f)], sides: 26), Palette.Mustard)
+                    .Add(Suds())
+                    .Add(Strings(22), Palette.Linen.Lighter(0.2f), Wet)
+                    .Add(Lathe([(0.1f, WaterLine), (0.088f, 0.28f), (0.03f, 0.325f)], sides: 12), Palette.Linen, Wet)
+                    .Add(Lathe([(0.046f, 0.325f), (0.04f, 0.352f), (0.02f, 0.372f)], sides: 16), Palette.Tomato)
+                    .Add(Rod(new(0, 0.34f, 0), new(0.04f, 1.4f, 0.16f), 0.014f, sides: 12), Palette.Cobalt)
                     .Solid(Block(0.28f, 0.28f, 0.28f))
             )
             .Fixed();
+
+    /// <summary>A mop's, which hang from its clamp into the water.</summary>
+    private static Shape Strings(int count) =>
+        Tube(
+                [
+                    (0.012f, 0.335f, 0),
+                    (0.062f, 0.329f, 0.004f),
+                    (0.106f, 0.275f, -0.003f),
+                    (0.112f, WaterLine - 0.015f, 0.004f),
+                ],
+                0.009f,
+                0.013f,
+                steps: 2,
+                sides: 5
+            )
+            .Around(count);
+
+    private static Colour Wet(Vector3 at) =>
+        Colour.Lerp(Palette.Slate.Lighter(0.5f), Colour.White, Scalar.InverseLerp(WaterLine, 0.32f, at.Y));
+
+    /// <summary>The water in the bucket, deep in its middle, with foam that has drifted to the edge.</summary>
+    private static Model Suds()
+    {
+        var water = Palette.Teal.Lighter(0.12f);
+        var foam = new Model().Add(
+            Lathe([(0.1575f, 0), (0.15f, 0.004f), (0.1f, 0.0005f), (0, 0)], sides: 32).At(y: WaterLine),
+            water.Glossy(),
+            at => Colour.White.Darker(0.3f - 2 * at.XZ.Length())
+        );
+        for (var i = 0; i < 15; i++)
+        {
+            var size = 0.008f + i * 7 % 5 * 0.0025f;
+            var place = Quaternion.Euler(0, i * 137.5f, 0) * Vector3.Forward * (0.152f - size - i * 3 % 4 * 0.006f);
+            foam.Add(Dome(size, sides: 8).At(place.WithY(WaterLine)), Palette.China);
+        }
+        return foam;
+    }
 }
