@@ -19,9 +19,6 @@ public static class PriceGuns
 {
     private const int StickerCount = 8;
 
-    /// <summary>Metres.</summary>
-    private const float Bulge = 0.006f;
-
     /// <summary>Metres above and below its nose that it feels, so that something thin is hard to miss.</summary>
     private const float Sweep = 0.06f;
 
@@ -133,18 +130,17 @@ public static class PriceGuns
             .With(new SurfaceMarker { SurfaceType = SurfaceType.Dynamic, CanBeMouthGrabbed = false });
         var label = sticker.Part(
             "Label",
-            // It bulges a little, or the middle would sink into what is round.
+            // In cells, so that it bends round what it is stuck on.
             new Model()
                 .Add(
-                    Sheet(8, 1, (u, v) => new((u - 0.5f) * 0.075f, (v - 0.5f) * 0.048f, -Bulge * float.SinPi(u)))
-                        .TwoSided(),
+                    Sheet(8, 4, (u, v) => new((u - 0.5f) * 0.075f, (v - 0.5f) * 0.048f, 0)).TwoSided(),
                     Palette.Lemon.Glowing()
                 )
                 .Floating()
         );
         label.Transform.LocalRotation = Quaternion.Euler(80, 0, 0);
         var price = WorldLabel.Create("", 0.026f, Palette.Tomato, label);
-        price.Transform.LocalPosition = new(0, 0, -Bulge - 0.001f);
+        price.Transform.LocalPosition = new(0, 0, -0.0012f);
 
         // It leaves the gun while that is held, and must not keep the layer of held things.
         foreach (var part in new[] { sticker.SceneObject, label.SceneObject, price.SceneObject })

@@ -1,3 +1,4 @@
+using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Articulations;
@@ -50,9 +51,12 @@ public sealed partial class Sticker : Behaviour
 
     public ArticulationBody ArticulationBody => field ??= Require<ArticulationBody>();
 
+    private BendingLabel Paper => field ??= new(flipPart.SceneObject.Require<MeshRenderer>());
+
     public void Initialize()
     {
         _showing?.Kill();
+        Paper.Flatten();
         DropJoint();
         Require<SurfaceMarker>().SurfaceType = SurfaceType.Dynamic;
         (IsStickered, IsJointed, stickDelay) = (false, false, DelayWhenNew);
@@ -89,8 +93,6 @@ public sealed partial class Sticker : Behaviour
         if (stickerMachine is null || IsStickered)
             return;
 
-        _showing?.Kill();
-        flipPart.LocalRotation = Quaternion.Identity;
         DropJoint();
         Grip(hit, stickerMachine.Transform.Rotation);
         Stick(ConnectJoint!.Transform);
@@ -119,7 +121,10 @@ public sealed partial class Sticker : Behaviour
         IsStickered = true;
         ArticulationBody.Enabled = false;
         Transform.SetParent(holder);
+        _showing?.Kill();
+        flipPart.LocalRotation = Quaternion.Identity;
         LieFlat();
+        Paper.BendOnto(stickeredHit.Collider);
         DropJoint();
         Require<SurfaceMarker>().SurfaceType = SurfaceType.Static;
         ChangeCollidersState(false);

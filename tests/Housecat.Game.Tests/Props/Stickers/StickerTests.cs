@@ -1,6 +1,7 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Props;
+using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Input;
 using Housecat.Engine.Physics;
 using Housecat.Game.Events;
@@ -72,24 +73,23 @@ public sealed class StickerTests
     }
 
     [Fact]
-    public void A_swipe_labels_even_a_light_thing_that_would_slide_away_from_the_nose()
+    public void A_swipe_labels_even_a_light_thing_that_would_slide_away_from_the_nose_and_bends_the_label_round_it()
     {
         using var game = new CatGame(scene =>
         {
             scene.Put(PriceGuns.PriceGun(), 0, 0, 1);
-            scene.Put(Prop.Named("Sausage").Looks(Shapes.Block(0.3f, 0.06f, 0.06f), Palette.Coral).Body(1), 0, 0, 3);
+            scene.Put(Prop.Named("Salami").Looks(Shapes.Cylinder(0.05f, 0.3f), Palette.Coral).Body(1), 0, 0, 3);
         });
-        var sausage = game.Thing("Sausage");
+        var salami = game.Thing("Salami");
         game.Take(game.Thing("Price gun"))
             .Wait(3)
-            .StandBy(sausage.SceneObject)
-            .LookAt(sausage.SceneObject)
+            .StandBy(salami.SceneObject)
+            .LookAt(salami.SceneObject)
             .Hit()
             .Wait(0.5f);
 
-        Assert.Contains(
-            game.Scene.FindAll<Sticker>(),
-            sticker => sticker.IsStickered && sticker.Transform.IsWithin(sausage.Transform)
-        );
+        var stuck = game.Scene.FindAll<Sticker>().Single(sticker => sticker.IsStickered);
+        Assert.True(stuck.Transform.IsWithin(salami.Transform));
+        Assert.InRange(stuck.flipPart.SceneObject.Require<MeshRenderer>().Mesh!.Bounds.Size.Z, 0.01f, 0.03f);
     }
 }
