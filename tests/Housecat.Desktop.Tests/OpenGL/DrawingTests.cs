@@ -32,8 +32,6 @@ public sealed class DrawingTests : IDisposable
         far.SceneObject.Layer = 5;
         _test.Graphics.MainCamera!.OverlayLayers = LayerMask.Of(5);
         AssertColour(Colour.Green, _test.ColourAt());
-        far.HidesScene = true;
-        AssertColour(Colour.Green, _test.ColourAt());
     }
 
     [Fact]

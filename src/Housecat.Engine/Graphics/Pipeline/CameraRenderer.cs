@@ -10,9 +10,6 @@ internal sealed class CameraRenderer(GraphicsSystem graphics, Log log)
 {
     private static readonly ShaderProperty CameraDepth = "cameraDepth";
 
-    private static readonly Shader CoverShader = BuiltInShaders.Load("Cover.glsl");
-
-    private readonly Material _cover = new(CoverShader);
     private readonly PassQueue _passes = new();
     private readonly DrawList _visible = new();
     private readonly DrawList _overlay = new();
@@ -31,12 +28,9 @@ internal sealed class CameraRenderer(GraphicsSystem graphics, Log log)
         }
 
         var data = new RenderingData(camera, camera.View, _visible, _overlay, isShown);
-        _visible.Collect(
-            graphics.Drawables,
-            data.View,
-            isShown ? camera.CullingMask & ~camera.OverlayLayers : default,
-            graphics.Occlusion
-        );
+        var layers = isShown ? camera.CullingMask : default;
+        _visible.Collect(graphics.Drawables, data.View, layers & ~camera.OverlayLayers, graphics.Occlusion);
+        _overlay.Collect(graphics.Drawables, data.View, layers & camera.OverlayLayers);
         GatherPasses(features, data);
         if (isShown)
             DrawPicture(data);
@@ -71,7 +65,7 @@ internal sealed class CameraRenderer(GraphicsSystem graphics, Log log)
             graphics.RehearseMaterials();
         Commands.Clear(camera.Background);
         if (camera.Target is null)
-            DrawCovers(data);
+            DrawCovers();
 
         RunPassesBefore(PassEvents.AfterOpaques, data, target);
         Commands.Draw(_visible.Opaque);
@@ -85,7 +79,7 @@ internal sealed class CameraRenderer(GraphicsSystem graphics, Log log)
         Commands.Draw(_visible.Transparent);
         RunPassesBefore(PassEvents.AfterOverlay, data, target);
         graphics.Globals.SetTexture(CameraDepth, null);
-        DrawOverlay(data);
+        DrawOverlay();
 
         RunPassesBefore(PassEvents.AfterRendering, data, target);
         if (camera.Target is not null)
@@ -110,21 +104,14 @@ internal sealed class CameraRenderer(GraphicsSystem graphics, Log log)
     }
 
     /// <summary>What will hide a part of the scene comes first, or that part would be shaded in vain.</summary>
-    private void DrawCovers(in RenderingData data)
+    private void DrawCovers()
     {
-        _overlay.Collect(graphics.Drawables, data.View, data.Camera.CullingMask & data.Camera.OverlayLayers);
-        foreach (ref readonly var item in _overlay.Opaque)
-        {
-            if (item.Renderer.HidesScene)
-                Commands.DrawGuarded(item.Renderer, _cover, item.Slot);
-        }
         Commands.SetView(CameraView.Pixels(graphics.ScreenSize));
         graphics.AnnounceCoveringScene();
     }
 
-    private void DrawOverlay(in RenderingData data)
+    private void DrawOverlay()
     {
-        _overlay.Collect(graphics.Drawables, data.View, data.Camera.CullingMask & data.Camera.OverlayLayers);
         if (_overlay.All.IsEmpty)
             return;
 

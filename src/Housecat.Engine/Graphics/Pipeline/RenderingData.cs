@@ -4,7 +4,7 @@ namespace Housecat.Engine.Graphics.Pipeline;
 
 /// <summary>The picture being made.</summary>
 /// <param name="Visible">What the camera sees, without its overlay layers; empty in a frame that isn't shown.</param>
-/// <param name="Overlay">What it sees of those layers: known from <see cref="PassEvents.AfterOverlay"/> on.</param>
+/// <param name="Overlay">What it sees of those layers.</param>
 public readonly record struct RenderingData(
     Camera Camera,
     CameraView View,

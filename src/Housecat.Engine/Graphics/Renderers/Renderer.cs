@@ -80,9 +80,6 @@ public abstract class Renderer : Component
     /// <summary>Turn it off for floors, walls and ceilings, or they shade the whole room. See-through materials cast none.</summary>
     public bool CastsShadows { get; set; }
 
-    /// <summary>A promise of what is drawn over the scene, that nothing shows through it. See-through materials are left out.</summary>
-    public bool HidesScene { get; set; }
-
     /// <summary>In the world.</summary>
     public abstract Bounds Bounds { get; }
 

@@ -63,7 +63,6 @@ public sealed class CatVisualController : Component
     private void SetOpacity(float opacity)
     {
         _opacity = opacity;
-        leftPaw.HidesScene = rightPaw.HidesScene = opacity >= 1;
         Paint();
     }
 

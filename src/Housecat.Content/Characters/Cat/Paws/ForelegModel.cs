@@ -40,14 +40,7 @@ internal sealed class ForelegModel
     public static SkinnedMeshRenderer Skin(Foreleg leg, Material[] materials, Model? wears = null)
     {
         var skin = new SceneObject("Skin", leg.Root.SceneObject) { Layer = GameLayers.Overlay };
-        var renderer = skin.Add(
-            new SkinnedMeshRenderer
-            {
-                SharedMaterials = materials,
-                CastsShadows = false,
-                HidesScene = true,
-            }
-        );
+        var renderer = skin.Add(new SkinnedMeshRenderer { SharedMaterials = materials, CastsShadows = false });
         renderer.Bind(new ForelegModel().Build(wears), [leg.Shoulder, leg.Elbow, leg.Paw, .. leg.Toes, .. leg.Claws]);
         return renderer;
     }
