@@ -29,13 +29,13 @@ public static class Lawns
             "Lawn",
             new Vector2(width, depth),
             growsAt,
-            (Tuft(height), tuftsToASquareMetre, Reach: 1),
-            (Undergrowth(height * 0.6f), tuftsToASquareMetre, Reach: 0.2f)
+            new(Tuft(height), tuftsToASquareMetre, Reach: 1) { Afar = Tuft(height, isFar: true) },
+            new(Undergrowth(height * 0.6f), tuftsToASquareMetre, Reach: 0.2f)
         );
 
     /// <summary>Short grass and daisies here and there, for ground with a painted lawn.</summary>
     public static Prop Mown(Vector2 size, Func<Vector2, bool>? growsAt = null) =>
-        Growing("Mown lawn", size, growsAt, (Turf(), 8, Reach: 0.35f), (Daisy(), 3, Reach: 0.5f));
+        Growing("Mown lawn", size, growsAt, new(Turf(), 8, Reach: 0.35f), new(Daisy(), 3, Reach: 0.5f));
 
     /// <summary>What a mower leaves on that much ground, east and north of its origin.</summary>
     public static Prop Stripes(Vector2 size)
@@ -62,12 +62,7 @@ public static class Lawns
             );
     }
 
-    private static Prop Growing(
-        string name,
-        Vector2 size,
-        Func<Vector2, bool>? growsAt,
-        params (Mesh Plant, float ToASquareMetre, float Reach)[] plants
-    ) =>
+    private static Prop Growing(string name, Vector2 size, Func<Vector2, bool>? growsAt, params Plant[] plants) =>
         Prop.Named(name)
             .With(
                 new MeshInstancer
@@ -76,13 +71,14 @@ public static class Lawns
                     _instances =
                     [
                         .. plants.Select(kind => new MeshInstancer.Instance(
-                            kind.Plant,
+                            kind.Shape,
                             [Materials.Get(nameof(GrassShader), () => new Material(GrassShader))],
                             Math.Max(
                                 1,
                                 (int)(size.X * size.Y * kind.ToASquareMetre / InstancerRendererFeature.THREAD_COUNT)
                             ),
-                            kind.Reach
+                            kind.Reach,
+                            kind.Afar
                         )),
                     ],
                 }
@@ -111,7 +107,8 @@ public static class Lawns
     /// The shader gives blades their width, so that none is ever seen edge-on: a normal points across its blade, and the
     /// first texture coordinate says how far to go there.
     /// </summary>
-    private static Mesh Tuft(float height)
+    /// <param name="isFar">Gives each blade one triangle for two. Only its foot gets wider, which the grass in front hides.</param>
+    private static Mesh Tuft(float height, bool isFar = false)
     {
         const int Blades = 4;
         var builder = new MeshBuilder();
@@ -123,10 +120,25 @@ public static class Lawns
 
             // They come out of the painted lawn in its own colour, or they would seem to stand on it.
             var green = Palette.Leaf.Darker(blade * 0.07f);
+            var (dark, light) = (green.Darker(0.14f), Colour.Lerp(green, Palette.SpringGreen, 0.8f));
             var left = Add(-0.006f, 0, 0.02f, Colour.Lerp(green, Palette.SpringGreen, 0.6f));
+            var tip = Add(-0.01f, 1, reach, light);
+            if (isFar)
+            {
+                // Where the edge from the tip through the middle meets the ground.
+                const float Foot = -0.45f / 0.55f;
+                var foot = Add(
+                    Scalar.LerpUnclamped(0.008f, -0.01f, Foot),
+                    0,
+                    Scalar.LerpUnclamped(0.03f, reach, Foot),
+                    Colour.LerpUnclamped(dark, light, Foot)
+                );
+                builder.AddTriangle(left, tip, foot);
+                continue;
+            }
+
             var right = Add(0.006f, 0, 0.02f, Colour.Lerp(green, Palette.SpringGreen, 0.85f));
-            var middle = Add(0.008f, 0.45f, 0.03f, green.Darker(0.14f));
-            var tip = Add(-0.01f, 1, reach, Colour.Lerp(green, Palette.SpringGreen, 0.8f));
+            var middle = Add(0.008f, 0.45f, 0.03f, dark);
             builder.AddTriangle(left, middle, right);
             builder.AddTriangle(left, tip, middle);
 
@@ -187,5 +199,12 @@ public static class Lawns
             Add(top + Quaternion.Euler(0, turn, 0) * new Vector3(0, 0.0045f, 0.006f), Palette.SafetyYellow);
 
         int Add(Vector3 at, Colour colour) => builder.AddVertex(at, Vector3.Up, colour);
+    }
+
+    /// <param name="Reach">As in <see cref="MeshInstancer.Instance"/>.</param>
+    private sealed record Plant(Mesh Shape, float ToASquareMetre, float Reach)
+    {
+        /// <inheritdoc cref="MeshInstancer.Instance.FarMesh"/>
+        public Mesh? Afar { get; init; }
     }
 }

@@ -50,7 +50,7 @@ public sealed class InstancingSurface : IDisposable
     public void Dispose()
     {
         foreach (var instance in Instances)
-            instance.InstanceBuffer.Dispose();
+            instance.Dispose();
     }
 
     /// <summary>A place chosen evenly over the whole area.</summary>

@@ -20,5 +20,6 @@ public sealed class MeshInstancer : Component
     /// <param name="Materials">One for each sub-mesh.</param>
     /// <param name="Density">How many are scattered, in lots of <see cref="InstancerRendererFeature.THREAD_COUNT"/>.</param>
     /// <param name="Reach">From how far it is drawn, as a share of how far the tallest grass is.</param>
-    public sealed record Instance(Mesh? Mesh, Material[] Materials, int Density, float Reach = 1);
+    /// <param name="FarMesh">Stands in for it from <see cref="ScatteredMesh.Far"/> on, where the eye is low.</param>
+    public sealed record Instance(Mesh? Mesh, Material[] Materials, int Density, float Reach = 1, Mesh? FarMesh = null);
 }

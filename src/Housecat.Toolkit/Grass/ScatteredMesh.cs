@@ -8,8 +8,14 @@ using Housecat.Engine.Maths;
 namespace Housecat.Toolkit.Grass;
 
 /// <summary>The copies of one mesh on a surface. Each has a fixed place; a job decides which of them a camera sees.</summary>
-public sealed class ScatteredMesh : IParallelJob
+public sealed class ScatteredMesh : IParallelJob, IDisposable
 {
+    /// <summary>Metres from the eye at which a far shape takes over, if it isn't seen from above.</summary>
+    public const float Far = 3;
+
+    /// <summary>Of the eye's distance, how high it may be for that.</summary>
+    private const float LowView = 0.15f;
+
     private const float SizeSpread = 0.25f;
     private const float ShadeSpread = 0.16f;
 
@@ -20,6 +26,7 @@ public sealed class ScatteredMesh : IParallelJob
 
     private readonly InstancingSurface _surface;
     private readonly Mesh _mesh;
+    private readonly Mesh? _farMesh;
     private readonly Material[] _materials;
     private readonly Blade[] _blades;
 
@@ -33,15 +40,19 @@ public sealed class ScatteredMesh : IParallelJob
 
     internal ScatteredMesh(InstancingSurface surface, MeshInstancer.Instance kind, int seed)
     {
-        (_surface, _mesh, _materials, _nearness) = (surface, kind.Mesh!, kind.Materials, 1 / kind.Reach);
+        (_surface, _mesh, _farMesh) = (surface, kind.Mesh!, kind.FarMesh);
+        (_materials, _nearness) = (kind.Materials, 1 / kind.Reach);
         _reach = new Vector3((_mesh.Bounds.Centre.Length() + _mesh.Bounds.Extents.Length()) * (1 + SizeSpread));
         _heights = new float[Math.Max(1, kind.Density) * InstancerRendererFeature.THREAD_COUNT];
         var random = new SeededRandom(seed);
         _blades = [.. _heights.Select(_ => Plant(random))];
     }
 
-    /// <summary>What the last camera drew.</summary>
+    /// <summary>What the last camera drew, but for the <see cref="FarInstances"/>.</summary>
     public InstanceBuffer InstanceBuffer { get; } = new();
+
+    /// <summary>Those that it drew in their far shape.</summary>
+    public InstanceBuffer FarInstances { get; } = new();
 
     void IParallelJob.Execute(int index)
     {
@@ -57,28 +68,46 @@ public sealed class ScatteredMesh : IParallelJob
         _heights[index] = isSeen ? grass.X * size : 0;
     }
 
+    public void Dispose()
+    {
+        InstanceBuffer.Dispose();
+        FarInstances.Dispose();
+    }
+
     internal void Draw(CommandBuffer commands, JobSystem jobs, in CameraView view, GrassCulling culling)
     {
         (_frustum, _eye, _culling) = (view.Frustum, view.Position, culling);
         jobs.ScheduleParallel(this, _blades.Length, BladesToABatch).Complete();
 
         InstanceBuffer.Clear();
+        FarInstances.Clear();
         for (var i = 0; i < _blades.Length; i++)
-            if (_heights[i] > 0)
-                InstanceBuffer.Add(
-                    _blades[i].Place with
-                    {
-                        M22 = _blades[i].Place.M22 * _heights[i],
-                    },
-                    _blades[i].Shade
-                );
+        {
+            if (_heights[i] <= 0)
+                continue;
 
-        for (
-            var part = 0;
-            InstanceBuffer.Count > 0 && part < Math.Min(_mesh.SubMeshes.Length, _materials.Length);
-            part++
-        )
-            commands.DrawInstanced(_mesh, InstanceBuffer, _materials[part], part);
+            var place = _blades[i].Place;
+            var isFar = _farMesh is not null && IsFar(place.Translation);
+            place.M22 *= _heights[i];
+            (isFar ? FarInstances : InstanceBuffer).Add(place, _blades[i].Shade);
+        }
+        Draw(commands, _mesh, InstanceBuffer);
+        if (_farMesh is not null)
+            Draw(commands, _farMesh, FarInstances);
+    }
+
+    private bool IsFar(Vector3 place)
+    {
+        var distance = Vector3.Distance(_eye, place);
+        return distance > Far && _eye.Y - place.Y < distance * LowView;
+    }
+
+    private void Draw(CommandBuffer commands, Mesh mesh, InstanceBuffer instances)
+    {
+        if (instances.Count == 0)
+            return;
+        for (var part = 0; part < Math.Min(mesh.SubMeshes.Length, _materials.Length); part++)
+            commands.DrawInstanced(mesh, instances, _materials[part], part);
     }
 
     private Blade Plant(SeededRandom random)
