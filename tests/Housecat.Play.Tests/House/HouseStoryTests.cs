@@ -96,14 +96,15 @@ public sealed class HouseStoryTests
         using var game = TestGame.In(SceneType.GrannyHouseScene);
         var walkthrough = new HouseWalkthrough(game);
         walkthrough.LayJigsaw(0, 5);
+        walkthrough.Restart();
         walkthrough.PlaySideTasks();
 
         walkthrough.Restart();
         game.Player.Wait(1);
         Assert.Empty(game.Scene.FindAll<BlueFishTag>());
-        Assert.Equal(
-            2,
-            game.Scene.FindAll<PuzzleSocket>().Count(place => place.Get<ArticulationAttacher>()!.IsKeyAttached)
+        Assert.All(
+            game.Scene.FindAll<PuzzleSocket>(),
+            place => Assert.True(place.Get<ArticulationAttacher>()!.IsKeyAttached)
         );
     }
 }

@@ -22,6 +22,7 @@ internal sealed partial class HouseWalkthrough
             _ when task is TaskFindBlueFish fish => () => EatBlueFish(task, fish._ordinalNumber),
             "Win the robot over" => () => StrokeRobot(task),
             "Sharpen your claws" => ScratchSofa,
+            "Finish the jigsaw" => () => LayJigsaw(1, 2, 3, 4),
             "Open the kibble tin" => () => Take(The<CapTag>()),
             "Hide the tin's lid" => () =>
                 Carry(task, Take(The<CapTag>()).WalkTo(In("Kitchen", 0.7f, 1.4f)).Position - Vector3.UnitX * 2),

@@ -20,6 +20,12 @@ public static class Jigsaws
     private const float Thickness = 0.025f;
     private const float Tray = 0.012f;
 
+    /// <summary>Row by row from the top left.</summary>
+    public static readonly string[] PieceNames =
+    [
+        .. Enumerable.Range(0, Rows * Columns).Select(static i => $"Piece {i}"),
+    ];
+
     /// <summary>A tray that lies flat, 0.54 by 0.38 m, with a place for each piece.</summary>
     /// <param name="pieces">From <see cref="Pieces"/>, and placed apart. Without them, new ones lie in front.</param>
     public static Prop Board(Prop[]? pieces = null)
@@ -61,10 +67,9 @@ public static class Jigsaws
     /// <summary>Row by row from the top left.</summary>
     public static Prop[] Pieces() =>
         [
-            .. Enumerable
-                .Range(0, Rows * Columns)
-                .Select(i =>
-                    Prop.Named($"Piece {i}")
+            .. PieceNames.Select(
+                (name, i) =>
+                    Prop.Named(name)
                         .Looks(
                             new Model()
                                 .Add(Box(Piece - 0.002f, Thickness, Piece - 0.002f, 0.004f).Centred(), Palette.Pine)
@@ -77,7 +82,7 @@ public static class Jigsaws
                         .AsKey(kind: InteractionObject.WoodSmall, material: SurfaceMaterial.Wood)
                         .Mouthful()
                         .Tagged<PuzzlePanel>()
-                ),
+            ),
         ];
 
     private static ImageTexture Cut(int index, float fade) =>
