@@ -56,7 +56,7 @@ internal static class DuckFigure
         );
         AddHead(duck, plumage, gape);
         return duck.AddBoth(
-                Feathered(Blob(0.04f, 0.19f, 0.1f, sides: 12).Turned(x: 90), 3, 4)
+                Feathered(Blob(0.04f, 0.19f, 0.1f, sides: 12).Turned(x: 90), 8, 7)
                     .Turned(x: 12, y: 6, z: 18)
                     .At(wing + new Vector3(0.008f, -0.028f, -0.065f)),
                 plumage.Wing,
@@ -127,6 +127,11 @@ internal static class DuckFigure
                             Colour.White.Darker(0.17f)
                         )
                         .Path("M-24 -30 L-24 18 C-24 39 -9 49 0 51 C9 49 24 39 24 18 L24 -30 Z", Colour.White)
-                        .Path("M0 6 L0 40", Colour.White.Darker(0.1f), 1.6f)
+                        .Path(
+                            "M0 2 L-15 14 M0 2 L15 14 M0 12 L-17 25 M0 12 L17 25 M0 22 L-14 34 M0 22 L14 34 M0 32 L-8 41 M0 32 L8 41",
+                            Colour.White.Darker(0.06f),
+                            1.1f
+                        )
+                        .Path("M0 0 L0 42", Colour.White.Darker(0.12f), 1.6f)
             );
 }

@@ -36,16 +36,9 @@ void customSurface(inout Surface surface) {
     fur = mix(fur, _Stripes.rgb, max(across, along));
     fur = mix(fur, _White.rgb, inside(grown.r - 0.5 + fray));
 
-    // On the muzzle the same hairs would be squeezed together.
-    vec2 hair = uv * vec2(exp2(floor(clamp(log2(metresAcross()) + 0.5, -3.0, 0.0))), 1.0);
-    float clump = clumps(hair / vec2(0.00625, 0.016));
-    float hairs = hair.x / 0.002 + clump * 2.0;
-
-    // From afar they run together.
-    float stroke = mix(strokes(hairs, hair.y / 0.012), 0.4, smoothstep(0.35, 0.8, fwidth(hairs)));
-    float light = softStep(0.15, 0.8, clump * 0.55 + stroke * 0.45);
-    float pale = softStep(0.4, 0.9, min(fur.r, min(fur.g, fur.b)));
-    fur *= mix(mix(vec3(0.9, 0.88, 0.9), vec3(0.85, 0.87, 0.94), pale), vec3(1.02, 1.01, 0.99), light);
+    // On the muzzle the same hairs would be squeezed together, and they are short.
+    float squeezed = exp2(floor(clamp(log2(metresAcross()) + 0.5, -3.0, 0.0)));
+    fur = mix(fur, combed(fur, uv * vec2(squeezed, 1.0) / vec2(0.002, 0.012)), 0.35 + 0.65 * squeezed);
     surface.colour = vec4(fur * mix(vec3(0.6, 0.55, 0.62), vec3(1.0), grown.a), 1.0);
 }
 #endif

@@ -30,9 +30,7 @@ void customSurface(inout Surface surface) {
     vec3 fur = surface.colour.rgb;
     float isFur = step(fur.b, 0.97) * step(0.25, fur.r);
 
-    // From afar the hairs run together.
-    float stroke = mix(strokes(hairs.x, hairs.y), 0.4, smoothstep(0.35, 0.8, fwidth(hairs.x)));
-    fur *= mix(vec3(1.0), mix(vec3(0.9, 0.87, 0.88), vec3(1.05), stroke), step(0.5, hairs.z));
+    fur = mix(fur, combed(fur, hairs.xy), step(0.5, hairs.z));
     float covered = smoothstep(0.0, 0.03, reach - blotch) * isFur;
 
     vec3 toCamera = normalize(cameraPosition - worldPosition);
