@@ -52,9 +52,9 @@ internal static partial class CatFigure
         foreach (var side in (ReadOnlySpan<float>)[1, -1])
             cat.Add(
                 pelt.Locks(
-                    Pelt.Strewn(36, (side * 0.08f, side * 0.27f), (0.5f, 0.74f)),
+                    Pelt.Strewn((int)(42 * look.Fluff), (side * 0.08f, side * 0.27f), (0.5f, 0.74f)),
                     length,
-                    0.0165f,
+                    0.0125f,
                     rise: 58,
                     curl: 30
                 ),
