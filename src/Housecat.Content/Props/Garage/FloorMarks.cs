@@ -52,16 +52,21 @@ public static class FloorMarks
             new Model()
                 .Add(
                     Spill(size),
+                    Materials.Glass,
                     at =>
-                        at.Y < 0.001f ? Palette.Slate.Darker(0.28f)
-                        : at.Y < 0.0018f ? Palette.PowderBlue.Darker(0.18f)
-                        : Colour.Lerp(Palette.SkyBlue.Lighter(0.32f), Palette.SkyBlue, (at.Y - 0.002f) / 0.0006f)
+                        at.Y < 0.001f ? Palette.Ink.WithAlpha(0.1f)
+                        : at.Y < 0.0018f ? Palette.Ink.WithAlpha(0.4f)
+                        : Colour.Lerp(
+                            Palette.SkyBlue.Darker(0.25f).WithAlpha(0.45f),
+                            Palette.SkyBlue.Lighter(0.2f).WithAlpha(0.6f),
+                            (at.Y - 0.002f) / 0.0006f
+                        )
                 )
                 .Add(
                     Disc(0.11f, sides: 20).Scaled(1.5f, 1, 0.6f).Row(2, x: 0.19f, z: 0.04f).At(size * 0.06f, 0.0036f),
-                    Palette.Frost
+                    Palette.Frost.Glass(0.5f)
                 )
-                .Add(Disc(0.1f, sides: 20).At(size * 0.07f, 0.0038f, 0.05f), Palette.Frost)
+                .Add(Disc(0.1f, sides: 20).At(size * 0.07f, 0.0038f, 0.05f), Palette.Frost.Glass(0.5f))
         );
     }
 

@@ -103,7 +103,10 @@ public static class Facades
             )
             .Solid(Slopes(Block(width + Overhang * 2, 0.1f, length).At(y: -0.1f)), Patterns.Shingles(roof))
             .Add(Slopes(Block(width + Overhang * 2 + 0.06f, 0.12f, length + 0.03f).At(y: -0.16f)), Palette.China)
-            .Add(Block(width + Overhang * 2, 0.06f, 0.2f).At(0, eaves + rise - 0.04f, depth / 2), roof.Darker());
+            .Add(
+                Block(width + Overhang * 2, 0.06f, 0.2f).At(0, eaves + rise - 0.04f, depth / 2),
+                Patterns.Shingles(roof).Darker().Lengthwise()
+            );
     }
 
     /// <summary>Its origin is the middle of its sill.</summary>
