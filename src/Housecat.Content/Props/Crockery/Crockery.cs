@@ -132,7 +132,7 @@ public static class Crockery
     }
 
     /// <summary>Kilograms: so light that whatever hits it sends it flying.</summary>
-    public const float EmptyBottle = 0.15f;
+    public const float EmptyBottle = 0.12f;
 
     public static Prop Bottle(Colour? glass = null, float mass = 0.8f) =>
         China(
