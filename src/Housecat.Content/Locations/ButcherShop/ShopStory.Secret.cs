@@ -79,7 +79,7 @@ public static partial class ShopStory
                 .. Paying(
                     chapter: 19,
                     new Errand("The Golden Sausage", Breaking<TrophyTag>())
-                        .Shown(TaskIcons.Sausage, "Jump up the podium in the vault, and knock it off.")
+                        .Shown(TaskIcons.Sausage, "Jump up the podium in the vault, and knock it over.")
                         .Hint<TrophyTag>()
                         .Sets(story.Point("Golden Sausage gone", Hiding<TrophyTag>()), atOnce: false)
                         .Cheers("Plaster! It was plaster all along. Still: what a crash.")
