@@ -1,57 +1,104 @@
 using Housecat.Engine.Graphics.Meshes;
 using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
-using Housecat.Engine.Physics;
+using Housecat.Game.Props.Claws;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Props.Stickers;
 
-/// <summary>Paper that lies flat, until it is stuck on something round.</summary>
+/// <summary>Paper that lies flat, until it is stuck on something round. Its back faces along its +Z.</summary>
 internal sealed class BendingLabel(MeshRenderer look)
 {
     /// <summary>Metres before and behind the paper in which it feels for the surface.</summary>
-    private const float Reach = 0.04f;
+    private const float Reach = 0.05f;
+
+    /// <summary>Metres: nearer, the corners of what is only nearly round would come through.</summary>
+    private const float Proud = 0.003f;
 
     /// <summary>Of the way from the middle to an edge. Where there is nothing beneath any more, it feels nearer.</summary>
-    private static readonly float[] Shares = [0.9f, 0.6f, 0.3f];
+    private static readonly float[] Shares = [0.6f, 0.3f];
 
     private readonly Mesh _flat = look.Mesh!;
 
-    public void Flatten() => look.Mesh = _flat;
+    /// <summary>Of what it is stuck on, in the paper's own space.</summary>
+    private readonly List<(Vector3 Corner, Vector3 First, Vector3 Second)> _triangles = [];
 
-    /// <summary>Its back faces along its +Z.</summary>
-    public void BendOnto(Collider surface)
+    public void Flatten() => (look.Mesh, look.Transform.LocalPosition) = (_flat, Vector3.Zero);
+
+    /// <summary>To where the thing is seen, which what collides for it follows only roughly.</summary>
+    public void BendOnto(SurfaceMarker thing)
     {
+        Gather(thing);
+        if (DepthAt(Vector3.Zero) is not { } middle)
+            return;
+
         var half = _flat.Bounds.Extents;
-        var (across, along) = (Bend(surface, Vector3.Right * half.X), Bend(surface, Vector3.Up * half.Y));
-        var bent = new MeshBuilder();
+        var (across, along) = (Feel(Vector3.Right * half.X, middle), Feel(Vector3.Up * half.Y, middle));
+        look.Mesh = Bent(across.Bend, along.Bend);
+        look.Transform.LocalPosition += look.Transform.LocalRotation * Vector3.Forward * (middle - Proud);
+        look.Transform.LocalRotation *= Quaternion.FromTo(Vector3.Forward, new(-across.Slope, -along.Slope, 1f));
+    }
+
+    private void Gather(SurfaceMarker thing)
+    {
+        _triangles.Clear();
+        var paper = new Bounds(Vector3.Zero, new Vector3(2f * Reach));
+        foreach (var renderer in thing.GetAllInChildren<MeshRenderer>())
+        {
+            if (renderer.Mesh is not { } mesh || renderer.GetInParent<Sticker>() is not null)
+                continue;
+            var toPaper = renderer.Transform.LocalToWorld * look.Transform.WorldToLocal;
+            var positions = Array.ConvertAll(mesh.GetPositions(), point => Vector3.Transform(point, toPaper));
+            for (var i = 0; i < mesh.IndexCount; i += 3)
+            {
+                var (a, b, c) = (
+                    positions[mesh.GetIndex(i)],
+                    positions[mesh.GetIndex(i + 1)],
+                    positions[mesh.GetIndex(i + 2)]
+                );
+                if (Bounds.Around(a, b, c).Intersects(paper))
+                    _triangles.Add((a, b - a, c - a));
+            }
+        }
+    }
+
+    /// <summary>How much farther back the surface lies for each metre towards that edge, and for each square metre both ways.</summary>
+    private (float Slope, float Bend) Feel(Vector3 edge, float middle)
+    {
+        foreach (var share in Shares)
+        {
+            var away = edge.Length() * share;
+            if (DepthAt(edge * share) is { } there && DepthAt(-edge * share) is { } opposite)
+                return ((there - opposite) / (2f * away), ((there + opposite) / 2f - middle) / (away * away));
+        }
+        return default;
+    }
+
+    private float? DepthAt(Vector3 place)
+    {
+        var from = place + Vector3.Back * Reach;
+        float? nearest = null;
+        foreach (var (corner, first, second) in _triangles)
+        {
+            var distance = SeenScenery.Intersect(from - corner, Vector3.Forward, first, second);
+            if (distance <= (nearest ?? 2f * Reach))
+                nearest = distance;
+        }
+        return nearest - Reach;
+    }
+
+    private Mesh Bent(float across, float along)
+    {
+        var paper = new MeshBuilder();
         for (var i = 0; i < _flat.VertexCount; i++)
         {
             var vertex = _flat.GetVertex(i);
             var (x, y) = (vertex.Position.X, vertex.Position.Y);
             vertex.Position.Z += across * x * x + along * y * y;
-            bent.AddVertex(vertex);
+            paper.AddVertex(vertex);
         }
         for (var i = 0; i < _flat.IndexCount; i += 3)
-            bent.AddTriangle(_flat.GetIndex(i), _flat.GetIndex(i + 1), _flat.GetIndex(i + 2));
-        look.Mesh = bent.ToMesh("Bent label");
-    }
-
-    /// <summary>Metres that the surface falls back for each square metre from the middle.</summary>
-    private float Bend(Collider surface, Vector3 edge)
-    {
-        if (DepthAt(surface, Vector3.Zero) is not { } middle)
-            return 0f;
-        foreach (var share in Shares)
-        {
-            if (DepthAt(surface, edge * share) is { } one && DepthAt(surface, -edge * share) is { } other)
-                return MathF.Max((one + other) / 2f - middle, 0f) / (edge * share).LengthSquared();
-        }
-        return 0f;
-    }
-
-    private float? DepthAt(Collider surface, Vector3 place)
-    {
-        var (from, way) = (look.Transform.TransformPoint(place + Vector3.Back * Reach), look.Transform.Forward);
-        return surface.Raycast(new Ray(from, way), out var hit, 2f * Reach) ? hit.Distance : null;
+            paper.AddTriangle(_flat.GetIndex(i), _flat.GetIndex(i + 1), _flat.GetIndex(i + 2));
+        return paper.ToMesh("Bent label");
     }
 }

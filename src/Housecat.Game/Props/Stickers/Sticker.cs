@@ -124,7 +124,8 @@ public sealed partial class Sticker : Behaviour
         _showing?.Kill();
         flipPart.LocalRotation = Quaternion.Identity;
         LieFlat();
-        Paper.BendOnto(stickeredHit.Collider);
+        if (stickeredHit.Collider.GetInParent<SurfaceMarker>() is { } thing)
+            Paper.BendOnto(thing);
         DropJoint();
         Require<SurfaceMarker>().SurfaceType = SurfaceType.Static;
         ChangeCollidersState(false);
