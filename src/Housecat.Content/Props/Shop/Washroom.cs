@@ -108,11 +108,11 @@ public static class Washroom
             .Looks(
                 new Model()
                     .Add(
-                        Vessel([(0.126f, 0), (0.132f, 0.006f), (0.165f, 0.262f), (0.172f, 0.268f)], 0.006f, sides: 26),
+                        Vessel([(0.126f, 0), (0.132f, 0.006f), (0.165f, 0.262f), (0.172f, 0.268f)], 0.006f, sides: 36),
                         Palette.SafetyYellow
                     )
-                    .Add(Torus(0.171f, 0.008f, sides: 26).At(y: 0.27f), Palette.Mustard)
-                    .Add(Lathe([(0.1395f, 0.055f), (0.1435f, 0.085f)], sides: 26), Palette.Mustard)
+                    .Add(Torus(0.171f, 0.008f, sides: 36).At(y: 0.27f), Palette.Mustard)
+                    .Add(Lathe([(0.1395f, 0.055f), (0.1435f, 0.085f)], sides: 36), Palette.Mustard)
                     .Add(Suds())
                     .Add(Strings(22), Palette.Linen.Lighter(0.2f), Wet)
                     .Add(Lathe([(0.1f, WaterLine), (0.088f, 0.28f), (0.03f, 0.325f)], sides: 12), Palette.Linen, Wet)
