@@ -46,6 +46,7 @@ internal sealed class Jumps(PlayerMovement cat, Flight flight, Perches perches, 
         PutOff();
         _isCrouching = true;
         overhangs.Choose();
+        perches.Aim();
         yield return Wait.Seconds(CrouchTime);
 
         _isCrouching = false;

@@ -18,15 +18,24 @@ internal sealed class Perches(PlayerMovement cat, Whiskers whiskers)
     /// <summary>Kilograms of what is loose, but bears a cat that lands on it.</summary>
     private const float FirmMass = 3f;
 
+    /// <summary>The cosine of about 25 degrees.</summary>
+    private const float StraightAhead = 0.9f;
+
     /// <summary>Metres by which the view may pass above the far edge of what the player is still looking at.</summary>
     private const float GlanceAbove = 0.15f;
 
     /// <summary>Where this jump is to end; nothing, if it gets there by itself or the player looks past it.</summary>
     private Vector3? _perch;
 
+    /// <summary>What the player had in view as he pressed the key.</summary>
+    private Vector3? _goal;
+
     private Transform Eyes => cat.camera;
 
     public void Forget() => _perch = null;
+
+    /// <summary>While the cat crouches it may run on, and look past what the player jumps for.</summary>
+    public void Aim() => _goal = cat.LeapGoal;
 
     public void Choose()
     {
@@ -55,8 +64,11 @@ internal sealed class Perches(PlayerMovement cat, Whiskers whiskers)
             }
             height = next;
         }
-        _perch ??= LowPlaceInView();
+        _perch = IsAhead(_goal, way) ? _goal : _perch ?? LowPlaceInView();
     }
+
+    private bool IsAhead(Vector3? goal, Vector3 way) =>
+        goal is { } place && Vector3.Dot((place - whiskers.Feet).WithY(0f).Normalized, way) > StraightAhead;
 
     /// <summary>Slower than it would fly, never faster: what is out of reach stays so.</summary>
     public Vector3 ComeDown(Vector3 velocity)

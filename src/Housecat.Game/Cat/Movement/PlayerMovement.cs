@@ -102,6 +102,9 @@ public sealed partial class PlayerMovement : Behaviour
     /// <summary>There is something before the cat that it can use, so a step forward is no wish to climb.</summary>
     public bool IsReaching { get; set; }
 
+    /// <summary>Where a jump straight ahead is to come down, and not beyond.</summary>
+    public Vector3? LeapGoal { get; set; }
+
     /// <summary>Metres a second, in the world: a moving floor carries the cat while it stands on it.</summary>
     public Vector3 GroundVelocity { get; set; }
 

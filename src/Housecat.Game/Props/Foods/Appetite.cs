@@ -105,7 +105,7 @@ public sealed class Appetite : Behaviour
     public Transform? Food { get; private set; }
 
     /// <summary>It lies on furniture, too far in for a cat that walks up to the edge.</summary>
-    public bool NeedsLeap => Food is { Position: var food } && IsBeyondEdge(food);
+    public bool NeedsLeap => _cat.LeapGoal is not null;
 
     /// <summary>Never in flight: a cat that leaps at food would drop short of it.</summary>
     private bool IsSavouring =>
@@ -151,6 +151,7 @@ public sealed class Appetite : Behaviour
     {
         var ahead = FoodAhead();
         Food = FoodOnTarget() ?? (IsNear(ahead) ? ahead!.Transform : null);
+        _cat.LeapGoal = Food is { Position: var food } ? PlaceBeyondEdge(food) : null;
 
         _cat.Pace =
             _actors?.CatPursuit is null && _cat.CurrentMoveState == MoveState.Walk
@@ -213,15 +214,16 @@ public sealed class Appetite : Behaviour
     private bool IsOnTheWay(Vector3 food) =>
         Vector3.ProjectOnPlane(food - _cat.Transform.Position, _cat.Transform.Forward).XZ.Length() < Path;
 
-    private bool IsBeyondEdge(Vector3 food)
+    /// <summary>Right before the food, if a cat has to get up there first.</summary>
+    private Vector3? PlaceBeyondEdge(Vector3 food)
     {
         var cat = _cat.Transform.Position;
         if (!Hits(food, Vector3.Down, food.Y - cat.Y - Step, out var top))
-            return false;
+            return null;
 
         var way = (food - cat).WithY(0f);
         var belowTop = cat.WithY(top.Point.Y - EdgeDepth);
-        return Hits(belowTop, way.Normalized, way.Length() - Stretch, out _);
+        return Hits(belowTop, way.Normalized, way.Length() - Stretch, out _) ? top.Point - way.Normalized * Gap : null;
 
         bool Hits(Vector3 from, Vector3 way, float length, out RaycastHit hit) =>
             Physics.Raycast(from, way, out hit, length, GameLayers.Scenery, QueryTriggers.Ignore);

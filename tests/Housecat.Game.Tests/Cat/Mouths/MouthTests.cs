@@ -88,6 +88,9 @@ public class MouthTests
 
         game.Player.Hold(Key.W, 1);
         Assert.Equal(!needsLeap, fish.IsEaten);
+
+        game.Player.Holding(Key.W, () => game.Player.Press(Key.Space).Wait(1.5f));
+        Assert.True(fish.IsEaten);
     }
 
     [Fact]
