@@ -16,11 +16,12 @@ vec3 coat() {
     float stripe = inside(0.2 - uv.x * 0.24 - abs(fract(band) - 0.45 + fringe * 0.18)) * step(band, 0.0);
     vec3 fur = mix(_CoatColour.rgb, _StripeColour.rgb, stripe);
 
-    float sock = inside(uv.y - 0.03 + uv.x * 0.04 + locks(uv.x * 13.0 + 0.5, 3.0) * 0.008);
+    float fray = locks(uv.x * 13.0 + 0.5, 3.0) * 0.007 + locks(uv.x * 34.0, 5.0) * 0.004;
+    float sock = inside(uv.y - 0.031 + uv.x * 0.04 + fray);
     float belly = inside(uv.x - 0.74 + locks(uv.y * 110.0, 5.0) * 0.06);
     fur = mix(fur, _SockColour.rgb, max(sock, belly));
 
-    return fur * (0.965 + 0.06 * strokes(uv.x * 42.0, uv.y * 70.0));
+    return combed(fur, vec2(uv.x * 40.0, uv.y * 80.0));
 }
 
 void customSurface(inout Surface surface) {
