@@ -1,5 +1,6 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Painting;
+using Housecat.Engine.Graphics.Textures;
 using Housecat.Engine.Maths;
 using Housecat.Engine.UI;
 using static Housecat.Content.Kit.Palette;
@@ -13,7 +14,7 @@ public static class Portraits
     private const string Head = "M50 26 C72 26 84 40 84 57 C84 76 68 84 50 84 C32 84 16 76 16 57 C16 40 28 26 50 26 Z";
 
     /// <summary>A cloud of white fur, always half asleep.</summary>
-    public static readonly Sprite FluffyTamsel = Portrait(
+    private static readonly Action<Sketch> Tamsel = Drawn(
         page =>
             Ears(page, China, 14)
                 .Around(50, 57, 14, tuft => tuft.Circle(0, -26, 9.5f, China))
@@ -31,7 +32,7 @@ public static class Portraits
     );
 
     /// <summary>A ginger alley cat with a patch and a plaster.</summary>
-    public static readonly Sprite ScratchyBrenvia = Portrait(
+    private static readonly Action<Sketch> Brenvia = Drawn(
         page =>
             Ears(page, Ginger, 9)
                 .Path(Head, Ginger)
@@ -48,7 +49,7 @@ public static class Portraits
     );
 
     /// <summary>All ears and spectacles.</summary>
-    public static readonly Sprite SkinnyHarbeck = Portrait(
+    private static readonly Action<Sketch> Harbeck = Drawn(
         page =>
             page.Path("M28 50 Q8 34 10 7 Q36 12 46 32 Z M72 50 Q92 34 90 7 Q64 12 54 32 Z", Slate.Lighter())
                 .Path("M28 42 Q16 31 16 15 Q31 19 38 32 Z M72 42 Q84 31 84 15 Q69 19 62 32 Z", Pink)
@@ -65,7 +66,7 @@ public static class Portraits
     );
 
     /// <summary>A calico with a bow, delighted by everything.</summary>
-    public static readonly Sprite SweetyOrmily = Portrait(
+    private static readonly Action<Sketch> Ormily = Drawn(
         page =>
             Ears(page, Oak, 12)
                 .Box(32, 78, 36, 10, Berry, 5)
@@ -87,6 +88,15 @@ public static class Portraits
             );
         }
     );
+
+    public static readonly Sprite FluffyTamsel = Icon.Plain(Tamsel, Size);
+    public static readonly Sprite ScratchyBrenvia = Icon.Plain(Brenvia, Size);
+    public static readonly Sprite SkinnyHarbeck = Icon.Plain(Harbeck, Size);
+    public static readonly Sprite SweetyOrmily = Icon.Plain(Ormily, Size);
+
+    /// <summary>The four in oils, for a wall.</summary>
+    public static ImageTexture[] Paintings() =>
+        [Painting(Tamsel, Berry), Painting(Brenvia, Teal), Painting(Harbeck, Terracotta), Painting(Ormily, Cobalt)];
 
     /// <summary>The player's own cat, curled up.</summary>
     public static readonly Sprite Sleeper = Icon.Plain(
@@ -126,8 +136,25 @@ public static class Portraits
     private static string Swirl(float x) =>
         $"M{x} 52 A2.5 2.5 0 0 1 {x} 57 A5.5 5.5 0 0 1 {x} 46 A8.5 8.5 0 0 1 {x} 63";
 
+    private static ImageTexture Painting(Action<Sketch> cat, Colour wall) =>
+        Sketch.Paint(
+            (nameof(Painting), wall),
+            384,
+            480,
+            page =>
+                page.InOils(motif =>
+                    motif
+                        .Fill(wall.Darker(0.4f), wall.Darker(0.2f))
+                        .Oval(50, 66, 44, 54, wall.Lighter(0.15f))
+                        .At(0, 14, cat)
+                )
+        );
+
     private static Sprite Portrait(Action<Sketch> figure, Action<Sketch> features) =>
-        Icon.Plain(page => features(page.Outlined(Ink, 1.8f, figure)), Size);
+        Icon.Plain(Drawn(figure, features), Size);
+
+    private static Action<Sketch> Drawn(Action<Sketch> figure, Action<Sketch> features) =>
+        page => features(page.Outlined(Ink, 1.8f, figure));
 
     private static Sketch Ears(Sketch page, Colour fur, float tips) =>
         page.Path($"M18 50 Q13 24 19 {tips} Q36 {tips + 2} 46 30 Z M82 50 Q87 24 81 {tips} Q64 {tips + 2} 54 30 Z", fur)

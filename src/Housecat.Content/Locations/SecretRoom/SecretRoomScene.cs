@@ -86,13 +86,8 @@ public static class SecretRoomScene
         room.South.Place(ElectricPlugs.Outlet(Plugs.MainsPlug().Tagged<SecretRoomPlugTag>()), 3.5f, gap: 0);
         room.South.Place(Boxes.Carton(0.9f, 0.16f, 0.5f), 2.7f).Top.Put(Televisions.RateUs(Channels.Hats));
 
-        Colour[] members = [Palette.China, Palette.Ginger, Palette.Steel, Palette.Pink];
-        foreach (var (i, fur) in members.Index())
-            room.South.Hang(
-                WallArt.Painting(Pictures.CatPortrait(fur), 0.36f, Palette.Brass),
-                1.8f + i * 0.6f,
-                height: 1.45f
-            );
+        foreach (var (i, member) in Portraits.Paintings().Index())
+            room.South.Hang(WallArt.Painting(member, 0.4f, Palette.Brass), 1.8f + i * 0.6f, height: 1.45f);
         room.West.Hang(WallArt.Sign("Rule 1: naps\nRule 2: no dogs", 0.8f), 1.9f, height: 1.1f);
         room.East.Hang(Clocks.Wall(), 3.2f, height: 1.5f);
     }

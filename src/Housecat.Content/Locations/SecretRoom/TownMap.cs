@@ -68,7 +68,7 @@ internal static class TownMap
             )
             .Path("M88 8 q1.5 -2 3 0 t3 0 M90 22 q1.5 -2 3 0 t3 0 M86 47 q1.5 -2 3 0 t3 0", Palette.China, 0.5f)
             .Text("Where to, puss?", 50, 4.5f, 4.6f, Palette.Ink)
-            .Text("Padlocked? The tasks lead there.", 34, 47.2f, 2.9f, Palette.Ink);
+            .Text("Your tasks open padlocks.", 34, 47.2f, 2.9f, Palette.Ink);
         foreach (var (x, y) in new[] { (5f, 36f), (10f, 42f), (29f, 25f), (51f, 26f), (71f, 5f), (58f, 45f) })
             page.Tree(x, y, 2.2f, Palette.Leaf);
         foreach (var place in Places())
