@@ -9,18 +9,17 @@ internal sealed class FrameTargets(GraphicsSystem graphics)
 {
     private const int Multisamples = 4;
 
+    private static readonly ShaderProperty PictureSize = "pictureSize";
     private static readonly Shader EvenAreasShader = BuiltInShaders.Load("EvenAreas.glsl");
     private static readonly Shader SmoothEdgesShader = BuiltInShaders.Load("SmoothEdges.glsl");
 
-    private readonly Material _evenAreas = new(EvenAreasShader);
-    private readonly Material _smoothEdges = new(SmoothEdgesShader);
+    private readonly Material[] _smoothing = [new(EvenAreasShader), new(SmoothEdgesShader)];
     private RenderTexture? _scene;
     private RenderTexture? _resolved;
-    private RenderTexture? _smoothed;
     private RenderTexture? _depth;
 
-    /// <summary>Where the last smoothing has left the depth clear, and at what size.</summary>
-    private (RenderTexture? Target, Vector2 Size)? _clear;
+    /// <summary>The size at which the last smoothing has left the screen's depth clear.</summary>
+    private Vector2 _clearAt;
 
     public RenderTexture Scene
     {
@@ -56,21 +55,21 @@ internal sealed class FrameTargets(GraphicsSystem graphics)
         var commands = graphics.Commands;
         if (graphics.Quality.AntiAliasing == AntiAliasing.Filtered)
         {
-            // Edges are found between texels, so a softer picture is smoothed before it is stretched.
-            var isStretched = SizeOf(scene) != graphics.ScreenSize;
-            var stretched = Matching(scene, ref _smoothed, TextureFormat.Rgba8, hasDepth: true);
-            var smoothed = isStretched ? stretched : null;
-            commands.SetTarget(smoothed);
-            if (_clear != (smoothed, graphics.ScreenSize))
+            commands.SetTarget(null);
+            if (_clearAt != graphics.ScreenSize)
                 commands.ClearDepth();
-            commands.Blit(scene, smoothed, _evenAreas);
-            commands.Blit(scene, smoothed, _smoothEdges);
+
+            // A softer picture is stretched in the same step: between two, a software renderer would have to wait.
+            foreach (var material in _smoothing)
+            {
+                material.SetKeyword("STRETCHED", SizeOf(scene) != graphics.ScreenSize);
+                material.SetVector(PictureSize, new Vector4(SizeOf(scene), 0, 0));
+                commands.Blit(scene, null, material);
+            }
 
             // For the next picture: a software renderer would finish a clear by itself before it reads the scene.
             commands.ClearDepth();
-            _clear = (smoothed, graphics.ScreenSize);
-            if (smoothed is not null)
-                commands.Copy(smoothed, null);
+            _clearAt = graphics.ScreenSize;
         }
         else if (scene.Samples > 1 && SizeOf(scene) != graphics.ScreenSize)
         {
@@ -89,17 +88,12 @@ internal sealed class FrameTargets(GraphicsSystem graphics)
 
     private static Vector2 SizeOf(RenderTexture scene) => new(scene.PictureWidth, scene.PictureHeight);
 
-    private RenderTexture Matching(
-        RenderTexture scene,
-        ref RenderTexture? kept,
-        TextureFormat format,
-        bool hasDepth = false
-    )
+    private RenderTexture Matching(RenderTexture scene, ref RenderTexture? kept, TextureFormat format)
     {
         if (kept?.Width != scene.Width || kept.Height != scene.Height)
         {
             kept?.Dispose();
-            kept = new RenderTexture(scene.Width, scene.Height, format) { HasDepth = hasDepth, OutlivesScene = true };
+            kept = new RenderTexture(scene.Width, scene.Height, format) { OutlivesScene = true };
             // Makes the device find memory now, and not when a picture first comes late.
             graphics.Commands.Clear(kept, Colour.Clear);
         }

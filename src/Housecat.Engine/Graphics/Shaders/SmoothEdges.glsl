@@ -5,18 +5,13 @@
 #pragma default _ZTest Less
 
 #ifdef FRAGMENT
-// Beyond the picture lie remains of a larger one.
-vec3 colourAt(vec2 at) {
-    return textureLod(_BaseMap, min(at, targetSize.xy - 0.5) / vec2(textureSize(_BaseMap, 0)), 0.0).rgb;
-}
-
-// Of a single texel: without a graphics card a filtered one takes four times as long to read.
-float brightness(int x, int y) { return texelFetch(_BaseMap, ivec2(x, y), 0).g; }
+#include "Smoothing.glsl"
 
 void main() {
-    ivec2 at = ivec2(gl_FragCoord.xy);
+    vec2 centre = place();
+    ivec2 at = ivec2(centre);
     ivec2 low = max(at - 1, ivec2(0));
-    ivec2 high = min(at + 1, ivec2(targetSize.xy) - 1);
+    ivec2 high = min(at + 1, ivec2(pictureSize) - 1);
     float here = brightness(at.x, at.y);
     float left = brightness(low.x, at.y);
     float right = brightness(high.x, at.y);
@@ -29,7 +24,6 @@ void main() {
     float falling = brightness(low.x, high.y) - brightness(high.x, low.y);
     vec2 along = vec2(rising + falling + 2.0 * (above - below), falling - rising + 2.0 * (left - right)) * 0.25;
     along = clamp(along / (min(abs(along.x), abs(along.y)) + 0.008), -8.0, 8.0);
-    vec2 centre = gl_FragCoord.xy;
     vec3 near = (colourAt(centre - along * 0.17) + colourAt(centre + along * 0.17)) * 0.5;
     vec3 wide = near * 0.5 + (colourAt(centre - along * 0.5) + colourAt(centre + along * 0.5)) * 0.25;
 
