@@ -24,13 +24,5 @@ public static class Daylight
         };
 
     /// <summary>The blue that all places share.</summary>
-    public static Material Sky() => Sky(zenith: new(0.33f, 0.62f, 0.93f), horizon: new(0.83f, 0.92f, 0.97f));
-
-    public static Material Sky(Colour zenith, Colour horizon)
-    {
-        var sky = new Material(BuiltInShaders.Sky);
-        sky.SetColour("_ZenithColour", zenith);
-        sky.SetColour("_HorizonColour", horizon);
-        return sky;
-    }
+    public static Material Sky() => new(BuiltInShaders.Sky);
 }

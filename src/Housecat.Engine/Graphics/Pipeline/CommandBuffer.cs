@@ -25,7 +25,7 @@ public sealed class CommandBuffer
     private static readonly ShaderProperty CameraRange = "cameraRange";
     private static readonly ShaderProperty TargetSize = "targetSize";
     private static readonly Mesh Quad = Primitives.Quad();
-    private static readonly Mesh SkyBox = Primitives.Box(Vector3.One);
+    private static readonly Mesh Sky = SkyDrum.Make();
     private static readonly Shader CopyShader = BuiltInShaders.Load("Copy.glsl");
 
     private readonly GraphicsSystem _graphics;
@@ -159,7 +159,7 @@ public sealed class CommandBuffer
     internal void DrawSky()
     {
         if (_graphics.Lighting.Sky is { } sky)
-            DrawMesh(SkyBox, Matrix4x4.Identity, sky);
+            DrawMesh(Sky, Matrix4x4.Identity, sky);
     }
 
     private Geometry ShapeOf(Renderer renderer, bool isShadow)
