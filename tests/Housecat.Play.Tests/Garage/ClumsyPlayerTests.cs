@@ -99,6 +99,17 @@ public sealed class ClumsyPlayerTests : IDisposable
     }
 
     [Fact]
+    public void The_cat_walks_along_every_shelf_from_one_rack_to_the_next()
+    {
+        foreach (var height in new[] { 0.15f, 0.67f, 1.19f })
+        {
+            var start = new Vector3(5.9f, height, 7.24f);
+            Player.StandAt(start).Wait(0.4f).Face(start + Vector3.Right).Hold(Key.W, 1);
+            Assert.True(Player.Position.X - start.X > 0.75f, $"{Player.Position - start}");
+        }
+    }
+
+    [Fact]
     public void Jam_that_was_overcooked_early_still_has_a_hint_and_can_be_cooked_again()
     {
         var valve = Thing("Gas valve");

@@ -47,7 +47,8 @@ internal static class MechanicsCorner
         room.Place(Tyres.Stack(), (0.4f, 3.72f));
 
         // The fuse is short, so it must be within a throw of his stool.
-        room.Place(Dynamite.Crate(fits: SocketCategory.Default), (0.6f, 5.68f), West);
+        var box = room.Place(Boxes.Crate(0.26f), (0.6f, 5.6f), West);
+        room.Place(Dynamite.Crate(fits: SocketCategory.Default), box.Top.Middle, West);
         room.West.Hang(WallArt.Sign("DANGER", 0.45f, ink: Palette.China, board: Palette.Tomato), 5.68f, height: 0.7f);
         room.West.Window(DeskAt, sill: 1.3f, height: 0.9f);
     }

@@ -18,12 +18,12 @@ public static class Workbenches
     public static Prop SteelRack(float width = 1.2f, int shelves = 4, Colour? paint = null)
     {
         const float Depth = 0.42f;
-        const float Spacing = 0.5f;
+        const float Spacing = 0.52f;
         const float Lowest = 0.12f;
         var (steel, height) = (Patterns.Enamel(paint ?? Palette.Cobalt), Lowest + (shelves - 1) * Spacing);
         var middle = (Lowest + height) / 2;
         var model = new Model()
-            .Solid(Box(0.04f, height, 0.04f, 0.006f).AtCorners(width / 2 - 0.02f, Depth / 2 - 0.02f), steel)
+            .Solid(Box(0.04f, height - 0.005f, 0.04f, 0.006f).AtCorners(width / 2 - 0.02f, Depth / 2 - 0.02f), steel)
             .Solid(
                 Block(width - 0.02f, 0.03f, Depth - 0.02f).At(y: middle - 0.03f).Row(shelves, y: Spacing),
                 Patterns.Wood(Palette.Pine)
