@@ -31,11 +31,11 @@ public sealed class ScriptedInput : IInputSource
         _pending.Add(InputEvent.MouseAt(_mousePosition));
     }
 
-    /// <summary>Takes two frames: the button goes down in the first and up in the second.</summary>
-    public void Click(Vector2 position, MouseButton button = MouseButton.Left)
+    /// <summary>Takes two frames: the left button goes down in the first and up in the second.</summary>
+    public void Click(Vector2 position)
     {
         MoveMouseTo(position);
-        Tap(button);
+        Tap(MouseButton.Left);
     }
 
     public void TouchDown(int id, Vector2 position) => _pending.Add(InputEvent.TouchAt(id, position));

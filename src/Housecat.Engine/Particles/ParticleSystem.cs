@@ -76,16 +76,10 @@ public sealed partial class ParticleSystem : Behaviour
     }
 
     /// <summary>Advances by hand and leaves the system paused, so that the frames don't advance it too.</summary>
-    public void Simulate(float seconds, bool withChildren = true, bool restart = false)
+    public void Simulate(float seconds)
     {
-        if (restart)
-        {
-            StopAndClear(withChildren);
-            Play(withChildren);
-        }
-
-        ForFamily(withChildren, seconds, static (system, time) => system.Advance(time));
-        Pause(withChildren);
+        ForFamily(withChildren: true, seconds, static (system, time) => system.Advance(time));
+        Pause();
     }
 
     internal float SizeOf(in Particle particle) => particle.Size * (SizeOverLife?.Evaluate(particle.Age) ?? 1f);

@@ -45,23 +45,16 @@ public abstract partial class PhysicsBody
 
     /// <summary>
     /// Pushes its nearest point away from <paramref name="centre"/>, less with distance and not at all beyond the
-    /// radius, unless that is 0. <paramref name="lift"/> makes the blast seem to come from that much lower.
+    /// radius, unless that is 0.
     /// </summary>
-    public void AddExplosionForce(
-        float force,
-        Vector3 centre,
-        float radius,
-        float lift = 0f,
-        ForceMode mode = ForceMode.Force
-    )
+    public void AddExplosionForce(float force, Vector3 centre, float radius, ForceMode mode = ForceMode.Force)
     {
-        var share = radius > 0f ? 1f - Vector3.Distance(NearestPointTo(centre), centre) / radius : 1f;
+        var point = NearestPointTo(centre);
+        var share = radius > 0f ? 1f - Vector3.Distance(point, centre) / radius : 1f;
         if (share <= 0f)
             return;
 
-        var source = centre + Vector3.Down * lift;
-        var direction = (WorldCentreOfMass - source).Normalized;
-        var point = NearestPointTo(source);
+        var direction = (WorldCentreOfMass - centre).Normalized;
         AddForceAtPosition((direction == Vector3.Zero ? Vector3.Up : direction) * (force * share), point, mode);
     }
 

@@ -81,8 +81,8 @@ public abstract partial class Component : IDestroyable
     public T[] GetAllInChildren<T>(bool includeInactive = false)
         where T : class => SceneObject.GetAllInChildren<T>(includeInactive);
 
-    /// <summary>Removes this component, not its object, at the end of the frame in which the delay runs out.</summary>
-    public void Destroy(float afterSeconds = 0f) => Runtime.Scenes.Doom(this, afterSeconds);
+    /// <summary>Removes this component, not its object, at the end of the frame.</summary>
+    public void Destroy() => Runtime.Scenes.Doom(this);
 
     public void DestroyNow()
     {

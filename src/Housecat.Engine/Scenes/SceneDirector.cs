@@ -1,5 +1,3 @@
-using Housecat.Engine.Timing;
-
 namespace Housecat.Engine.Scenes;
 
 /// <summary>Knows the scenes by name and replaces one with the next, between frames.</summary>
@@ -8,7 +6,7 @@ public sealed class SceneDirector
     private readonly Runtime _runtime;
     private readonly Scene _lasting;
     private readonly Dictionary<string, Action<Scene>> _builders = [];
-    private readonly List<(IDestroyable Thing, double At)> _doomed = [];
+    private readonly List<IDestroyable> _doomed = [];
     private SceneLoad? _requested;
     private bool _hasLoaded;
 
@@ -68,15 +66,15 @@ public sealed class SceneDirector
             _runtime.Log.Guard(() => handler(Active));
     }
 
-    internal void Doom(IDestroyable thing, float afterSeconds) =>
-        _doomed.Add((thing, _runtime.Time.ExactTime + afterSeconds));
+    /// <summary>Destroys it at the end of the frame.</summary>
+    internal void Doom(IDestroyable thing) => _doomed.Add(thing);
 
     internal void DestroyDoomed()
     {
+        // Whatever is destroyed may doom others.
         for (var i = 0; i < _doomed.Count; i++)
-            if (_doomed[i].At <= _runtime.Time.ExactTime + Clock.Tolerance)
-                _doomed[i].Thing.DestroyNow();
-        _doomed.RemoveAll(static doomed => doomed.Thing.IsDestroyed);
+            _doomed[i].DestroyNow();
+        _doomed.Clear();
     }
 
     internal void DestroyAll()

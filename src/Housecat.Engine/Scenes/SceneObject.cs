@@ -118,8 +118,8 @@ public sealed partial class SceneObject : IDestroyable
         return wasHeard;
     }
 
-    /// <summary>Destroys the object and all below it at the end of the frame in which the delay runs out.</summary>
-    public void Destroy(float afterSeconds = 0f) => Runtime.Scenes.Doom(this, afterSeconds);
+    /// <summary>Destroys the object and all below it at the end of the frame.</summary>
+    public void Destroy() => Runtime.Scenes.Doom(this);
 
     public void DestroyNow()
     {

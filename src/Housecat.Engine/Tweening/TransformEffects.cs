@@ -65,18 +65,13 @@ public static class TransformEffects
                 .For(transform);
 
         /// <summary>Turns to face a point, as seen from where the transform is when the tween starts.</summary>
-        public Tween TweenLookAt(Vector3 point, float duration, Vector3? up = null)
+        public Tween TweenLookAt(Vector3 point, float duration)
         {
             Quaternion from = default,
                 to = default;
             return transform
                 .Tweens.Progress(duration, t => transform.Rotation = Quaternion.Slerp(from, to, t).Normalized)
-                .OnStart(() =>
-                    (from, to) = (
-                        transform.Rotation,
-                        Quaternion.LookRotation(point - transform.Position, up ?? Vector3.Up)
-                    )
-                )
+                .OnStart(() => (from, to) = (transform.Rotation, Quaternion.LookRotation(point - transform.Position)))
                 .For(transform);
         }
 

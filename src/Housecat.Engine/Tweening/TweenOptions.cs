@@ -58,9 +58,9 @@ public static class TweenOptions
         }
 
         /// <summary>Ignores the time scale, and so plays in the paused game.</summary>
-        public T Unscaled(bool isUnscaled = true)
+        public T Unscaled()
         {
-            tween.IsUnscaled = isUnscaled;
+            tween.IsUnscaled = true;
             return tween;
         }
 

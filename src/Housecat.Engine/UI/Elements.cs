@@ -79,7 +79,7 @@ public static class Elements
             return card.AsButton();
         }
 
-        public Slider AddSlider(Colour track, Colour accent, float value = 0)
+        public Slider AddSlider(Colour track, Colour accent)
         {
             var area = parent.AddPanel("Slider").Sized(ControlWidth, 36);
             var groove = area.AddCard(track, Image.Round).Stretched(0, 12, 0, 12);
@@ -91,7 +91,6 @@ public static class Elements
                     Bar = bar,
                     Handle = handle.Panel,
                     TargetGraphic = handle,
-                    Value = value,
                 }
             );
         }

@@ -55,32 +55,30 @@ public static class Placing
             return element;
         }
 
-        /// <summary>Stacks the children from the top, each as wide as the element unless told otherwise.</summary>
-        public T AsColumn(float spacing = 0, float padding = 0, bool stretch = true) =>
+        /// <summary>Stacks the children from the top, each as wide as the element.</summary>
+        public T AsColumn(float spacing = 0, float padding = 0) =>
             element.With(
                 new StackLayout
                 {
                     Spacing = spacing,
                     Padding = padding,
-                    StretchesChildren = stretch,
+                    StretchesChildren = true,
                 }
             );
 
-        /// <summary>Lines the children up from left to right, around the middle unless told otherwise.</summary>
-        public T AsRow(float spacing = 0, float padding = 0, Vector2? alignment = null) =>
+        /// <summary>Lines the children up from left to right, around the middle.</summary>
+        public T AsRow(float spacing) =>
             element.With(
                 new StackLayout
                 {
                     IsHorizontal = true,
                     Spacing = spacing,
-                    Padding = padding,
-                    Alignment = alignment ?? Anchor.Centre,
+                    Alignment = Anchor.Centre,
                 }
             );
 
-        /// <summary>Keeps a column, a row or a label just large enough for what it holds.</summary>
-        public T Fitted(bool width = false, bool height = true) =>
-            element.With(new SizeFitter { FitsWidth = width, FitsHeight = height });
+        /// <summary>Keeps a column or a label just high enough for what it holds.</summary>
+        public T Fitted() => element.With(new SizeFitter());
 
         public T Masked(float cornerRadius = 0) => element.With(new Mask { CornerRadius = cornerRadius });
 

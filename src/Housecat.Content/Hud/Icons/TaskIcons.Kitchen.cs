@@ -80,13 +80,6 @@ public static partial class TaskIcons
             .Path("M34 19 V29 M34 48 V64", China, 5)
             .Circle(61, 54, 5, Tomato)
     );
-    public static readonly Sprite Microwave = Sticker(page =>
-        page.Box(8, 24, 84, 54, Coral, 8)
-            .Box(16, 32, 48, 38, Navy, 5)
-            .Oval(40, 60, 15, 6, Lemon)
-            .Circle(78, 40, 6, China)
-            .Circle(78, 61, 6, China)
-    );
     public static readonly Sprite Blender = Sticker(page =>
         page.Path("M68 26 H82 L78 48 H64", Frost, 6)
             .Path("M26 18 H72 L64 64 H34 Z", Frost)

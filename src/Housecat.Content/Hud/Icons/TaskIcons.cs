@@ -42,11 +42,6 @@ public static partial class TaskIcons
             .Circle(27, 63, 3, Ink)
             .Circle(11, 73, 4, Pink)
     );
-    public static readonly Sprite Yarn = Sticker(page =>
-        page.Path("M54 80 Q74 92 90 78", Berry, 5)
-            .Circle(46, 48, 35, Berry)
-            .Path("M20 32 Q52 38 64 76 M34 19 Q66 28 76 62 M14 54 Q24 46 36 46 M24 72 Q34 58 48 58", Pink, 4)
-    );
     public static readonly Sprite Granny = Sticker(page =>
         page.Circle(50, 21, 13, Silver)
             .Circle(50, 54, 33, Silver)
@@ -66,13 +61,6 @@ public static partial class TaskIcons
             .Oval(50, 60, 8, 6, Ink)
             .Circle(39, 44, 4, Ink)
             .Circle(61, 44, 4, Ink)
-    );
-    public static readonly Sprite Duck = Sticker(page =>
-        page.Path("M8 36 L26 30 V44 Z", Orange)
-            .Path("M22 56 Q60 54 90 44 Q94 86 52 86 Q14 86 22 56", Lemon)
-            .Circle(40, 35, 20, Lemon)
-            .Circle(35, 31, 3.5f, Ink)
-            .Path("M46 64 Q58 80 72 62", Mustard, 5)
     );
     public static readonly Sprite Bee = Sticker(page =>
         page.Oval(44, 28, 11, 17, Frost)

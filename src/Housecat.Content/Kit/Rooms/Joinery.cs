@@ -68,7 +68,7 @@ internal static class Joinery
     }
 
     /// <summary>Its sill is deep enough for a cat and a flower pot.</summary>
-    public static Model Window(float width, float height, Colour paint, bool isClear, bool isOnStreet)
+    public static Model Window(float width, float height, Colour paint, bool isOnStreet)
     {
         const float Glazing = Wall.Thickness * 0.8f;
         const float SillThickness = 0.05f;
@@ -84,8 +84,8 @@ internal static class Joinery
             .Add(Shapes.Box(0.035f, height, 0.03f).Row(bars, x: width / (bars + 1)).At(z: Glazing - 0.01f), paint)
             .Add(Shapes.Box(width, 0.035f, 0.026f).At(0, height * 0.6f, Glazing - 0.01f), paint)
             .Add(
-                isClear ? pane.TwoSided() : pane.Mapped(uv => (uv - new Vector2(0.5f)) * new Vector2(width, height)),
-                isClear ? Palette.Frost.Glass(0.15f) : new Finish(isOnStreet ? StreetView : GardenView, paint)
+                pane.Mapped(uv => (uv - new Vector2(0.5f)) * new Vector2(width, height)),
+                new Finish(isOnStreet ? StreetView : GardenView, paint)
             )
             .Solid(Shapes.Block(width, height, Wall.Thickness).At(z: Glazing + Wall.Thickness / 2));
     }

@@ -110,9 +110,8 @@ public sealed class Room
     {
         var side = SideTowards(other);
         var shift = Corner - other.Corner;
-        this[side].Doorway(at, width, height, isJoined: true);
-        other[(Side)(((int)side + 2) % 4)]
-            .Doorway(at + (this[side].RunsAlongX ? shift.X : shift.Z), width, height, isJoined: true);
+        this[side].HalfDoorway(at, width, height);
+        other[(Side)(((int)side + 2) % 4)].HalfDoorway(at + (this[side].RunsAlongX ? shift.X : shift.Z), width, height);
         var (foot, head) = (this[side].Point(at - width / 2), this[side].Point(at + width / 2, height, away: -Between));
         _building.Join(this, other, Bounds.Around(Corner + foot, Corner + head));
         return this;

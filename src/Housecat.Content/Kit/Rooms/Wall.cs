@@ -76,30 +76,17 @@ public sealed class Wall
         return this;
     }
 
-    /// <summary>A framed opening in this wall alone; <see cref="Room.DoorwayTo"/> joins two rooms.</summary>
-    public Wall Doorway(float at, float width = DoorWidth, float height = DoorHeight) =>
-        Doorway(at, width, height, isJoined: false);
-
-    internal Wall Doorway(float at, float width, float height, bool isJoined)
+    /// <summary>This wall's half of a doorway; <see cref="Room.DoorwayTo"/> joins two rooms.</summary>
+    internal void HalfDoorway(float at, float width, float height)
     {
-        _frames.Add(Joinery.Frame(width, height, _room.Style.Trim, isHalf: isJoined), new Vector3(FromLeft(at), 0, 0));
-        return Opening(at, width, height);
+        _frames.Add(Joinery.Frame(width, height, _room.Style.Trim, isHalf: true), new Vector3(FromLeft(at), 0, 0));
+        Opening(at, width, height);
     }
 
-    /// <summary>A shut window that looks out on a garden, or, if clear, on what is really there. Returns its sill.</summary>
-    public Ledge Window(
-        float at,
-        float width = 1.2f,
-        float height = 1.2f,
-        float sill = 0.9f,
-        bool isClear = false,
-        bool isOnStreet = false
-    )
+    /// <summary>A shut window that looks out on a garden or a street. Returns its sill.</summary>
+    public Ledge Window(float at, float width = 1.2f, float height = 1.2f, float sill = 0.9f, bool isOnStreet = false)
     {
-        _frames.Add(
-            Joinery.Window(width, height, _room.Style.Trim, isClear, isOnStreet),
-            new Vector3(FromLeft(at), sill, 0)
-        );
+        _frames.Add(Joinery.Window(width, height, _room.Style.Trim, isOnStreet), new Vector3(FromLeft(at), sill, 0));
         Opening(at, width, height, sill);
         return new Ledge(_room.SceneObject, Point(at, sill + 0.01f, SillDepth / 2), Turn);
     }

@@ -17,8 +17,7 @@ internal readonly record struct LimbChain(Transform Upper, Transform Lower, Tran
             ? new LimbChain(upper.Transform, lower.Transform, end.Transform, limb.Bend)
             : null;
 
-    public void Reach(IkGoal goal, float weight = 1) =>
-        Reach(goal.Position, goal.PositionWeight * weight, goal.Rotation, goal.RotationWeight * weight);
+    public void Reach(IkGoal goal) => Reach(goal.Position, goal.PositionWeight, goal.Rotation, goal.RotationWeight);
 
     /// <summary>The end keeps its animated world rotation as far as it is not given one.</summary>
     public void Reach(Vector3 position, float positionWeight, Quaternion rotation, float rotationWeight)
