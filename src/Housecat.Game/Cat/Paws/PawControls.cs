@@ -47,7 +47,7 @@ public sealed class PawControls : Behaviour
 
     /// <summary>A click at a sofa scratches it once: nobody who sees claws beside that button expects only a meow.</summary>
     private bool IsStrokeUnfinished =>
-        _use == Use.Claws && Time.Now - _pressedAt < _reach.SecondsToScratch && _reach.IsAtFurniture;
+        _use == Use.Claws && Time.Now - _pressedAt < ClawStrokes.FirstStrokeTime && _reach.IsAtFurniture;
 
     public void Construct(PCInputListener inputListener) => _inputListener = inputListener;
 
