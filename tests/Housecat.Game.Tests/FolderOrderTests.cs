@@ -1,13 +1,12 @@
-using System.Text.RegularExpressions;
+using Housecat.Testing;
 
 namespace Housecat.Game.Tests;
 
-/// <summary>Holds the order in which the folders of Housecat.Game use one another, so that each can be read after those before it.</summary>
-public sealed partial class FolderOrderTests
+/// <summary>Each folder of Housecat.Game can be read after those before it.</summary>
+public sealed class FolderOrderTests
 {
-    /// <summary>As docs/map.md lists them. A folder uses only those before it.</summary>
-    private static readonly string[] Order =
-    [
+    private static readonly FolderOrder Order = new(
+        "Housecat.Game",
         "Application",
         "World",
         "Sound",
@@ -22,8 +21,8 @@ public sealed partial class FolderOrderTests
         "Hud",
         "Batching",
         "Startup",
-        "Dormant",
-    ];
+        "Dormant"
+    );
 
     /// <summary>What is better left as it is: a class, the later folder that it uses, and why.</summary>
     private static readonly (string Class, string Folder, string Reason)[] Exceptions =
@@ -49,41 +48,6 @@ public sealed partial class FolderOrderTests
     ];
 
     [Fact]
-    public void No_folder_uses_a_later_one()
-    {
-        var root = SourceFolder();
-        var against = new SortedSet<string>();
-        foreach (var file in Directory.EnumerateDirectories(root).SelectMany(SourcesIn))
-        {
-            var path = Path.GetRelativePath(root, file).Replace('\\', '/');
-            var place = PlaceOf(path);
-            foreach (Match use in Uses().Matches(File.ReadAllText(file)))
-                if (PlaceOf(use.Groups[1].Value.Replace('.', '/') + '/') is var used && used > place)
-                    against.Add($"{path.Split('.')[0]} uses {Order[used]}");
-        }
-
-        Assert.Equal(Exceptions.Select(left => $"{left.Class} uses {left.Folder}").Order(), against.Order());
-    }
-
-    private static IEnumerable<string> SourcesIn(string folder) =>
-        Directory.EnumerateFiles(folder, "*.cs", SearchOption.AllDirectories);
-
-    /// <summary>The longest name that fits decides, since one folder of the order lies in another.</summary>
-    private static int PlaceOf(string path)
-    {
-        var folder = Order.Where(folder => path.StartsWith(folder + '/')).MaxBy(folder => folder.Length);
-        Assert.True(folder is not null, $"{path} lies in no folder of the order");
-        return Array.IndexOf(Order, folder);
-    }
-
-    private static string SourceFolder()
-    {
-        for (var above = new DirectoryInfo(AppContext.BaseDirectory); above is not null; above = above.Parent)
-            if (Path.Combine(above.FullName, "src", "Housecat.Game") is var source && Directory.Exists(source))
-                return source;
-        throw new DirectoryNotFoundException("The tests must lie in the project's folder.");
-    }
-
-    [GeneratedRegex(@"^using (?:static |\w+ = )?Housecat\.Game\.([\w.]+);", RegexOptions.Multiline)]
-    private static partial Regex Uses();
+    public void No_folder_uses_a_later_one() =>
+        Assert.Equal(Exceptions.Select(left => $"{left.Class} uses {left.Folder}").Order(), Order.FindBreaches());
 }
