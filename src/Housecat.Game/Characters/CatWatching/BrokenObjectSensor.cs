@@ -12,11 +12,11 @@ public sealed class BrokenObjectSensor : BaseSensorWithTimeout, IPunishReseter
     private const float RadiusOnFloor = 0.4f;
     private const float RadiusPerMetreUp = 0.175f;
 
+    /// <summary>Metres.</summary>
+    private const float Earshot = 2.5f;
+
     /// <summary>Where the actor is, if only what breaks beside it matters.</summary>
     internal Transform? _ears;
-
-    /// <summary>Metres.</summary>
-    internal float _earshot = 2.5f;
 
     private EnvironmentEventCollector _environmentEventCollector;
 
@@ -41,5 +41,5 @@ public sealed class BrokenObjectSensor : BaseSensorWithTimeout, IPunishReseter
         ObjectPosition = broken.Transform.Position;
     }
 
-    private bool IsWithinEarshot(Vector3 crash) => _ears is null || Ground.Distance(crash, _ears.Position) < _earshot;
+    private bool IsWithinEarshot(Vector3 crash) => _ears is null || Ground.Distance(crash, _ears.Position) < Earshot;
 }

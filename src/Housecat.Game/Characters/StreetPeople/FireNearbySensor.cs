@@ -10,7 +10,8 @@ namespace Housecat.Game.Characters.StreetPeople;
 public sealed class FireNearbySensor : ActorBaseSensor
 {
     /// <summary>Metres.</summary>
-    internal float _distance = 10f;
+    private const float Alarming = 10f;
+
     internal int _fireNearbyState;
 
     private EnvironmentEventCollector _environmentEventCollector;
@@ -30,7 +31,7 @@ public sealed class FireNearbySensor : ActorBaseSensor
 
     private void Notice(Fireplace heap, bool isLit)
     {
-        if (isLit && Ground.Distance(heap.Transform.Position, _ragdoll.Rig.MovingBody.Position) < _distance)
+        if (isLit && Ground.Distance(heap.Transform.Position, _ragdoll.Rig.MovingBody.Position) < Alarming)
             Fire = heap;
     }
 }

@@ -25,6 +25,9 @@ public sealed class ComputerMouse : Behaviour
     /// <summary>How far the cursor goes from the origin of its parent.</summary>
     private static readonly Vector2 CursorRange = new(0.455f, 0.22f);
 
+    /// <summary>Units of the screen for a metre on the mat.</summary>
+    private const float CursorSpeed = 4f;
+
     internal Transform _cursor;
 
     /// <summary>Looks down from under the mouse for the mat.</summary>
@@ -34,9 +37,6 @@ public sealed class ComputerMouse : Behaviour
 
     /// <summary>Follows the mouse. Its parent is the mat: right on that is right on the screen, and forward is up.</summary>
     internal Transform _mouseArea;
-
-    /// <summary>Units of the screen for a metre on the mat.</summary>
-    internal float _cursorSpeed = 4f;
 
     internal FakeComputerScreenPosition _fakeComputerScreenPosition;
 
@@ -88,7 +88,7 @@ public sealed class ComputerMouse : Behaviour
         _mouseArea.SetPose(Transform.Position, Transform.Rotation);
         if (IsOnFloor)
         {
-            var slide = (_mouseArea.LocalPosition - before) * _cursorSpeed;
+            var slide = (_mouseArea.LocalPosition - before) * CursorSpeed;
             PlaceCursor(_cursor.LocalPosition.AsVector2() + new Vector2(slide.X, slide.Z));
             var wasMoving = _isMouseMove;
             _isMouseMove = Vector3.DistanceSquared(_cursor.LocalPosition, _previousPosition) >= SmallestMoveSquared;

@@ -13,11 +13,11 @@ public sealed class BoardTurner : InteractableObject, IHitInteractable
     private const float Square = 1f;
     private const float HalfTurn = 180f;
 
+    /// <summary>How many times the angle left it turns in a second.</summary>
+    private const float Briskness = 5f;
+
     /// <summary>Its forward axis is one of the two facings.</summary>
     internal Transform _stand;
-
-    /// <summary>How many times the angle left it turns in a second.</summary>
-    internal float _briskness = 5f;
 
     private float? _goal;
 
@@ -41,6 +41,6 @@ public sealed class BoardTurner : InteractableObject, IHitInteractable
         if (MathF.Abs(left) < HalfTurn / 4)
             _goal = null;
         if (MathF.Abs(left) > Square)
-            Panel.AngularVelocity = Vector3.Up * (left * Scalar.DegToRad * _briskness);
+            Panel.AngularVelocity = Vector3.Up * (left * Scalar.DegToRad * Briskness);
     }
 }

@@ -8,17 +8,17 @@ namespace Housecat.Game.Props.Insects;
 /// <summary>Provokes its swarm when it is swiped, or struck by something thrown.</summary>
 public sealed class BeeHive : Behaviour, IHitInteractable
 {
-    internal BeeAnimator _swarm;
-
     /// <summary>Metres a second.</summary>
-    internal float _provokingSpeed = 1.5f;
+    private const float ProvokingSpeed = 1.5f;
+
+    internal BeeAnimator _swarm;
 
     public void OnHitInteract() => _swarm.Attack();
 
     protected override void OnCollisionEnter(Collision collision)
     {
         if (
-            collision.RelativeVelocity.Length() >= _provokingSpeed
+            collision.RelativeVelocity.Length() >= ProvokingSpeed
             && collision.SceneObject.Get<SurfaceMarker>()?.SurfaceType == SurfaceType.Dynamic
         )
             _swarm.Attack();

@@ -15,19 +15,19 @@ namespace Housecat.Game.Props.Mowers;
 /// </summary>
 public sealed class MowerRider : Behaviour
 {
-    internal JoystickMover _mover;
-
     /// <summary>Degrees at full input.</summary>
-    internal float _tilt = 30f;
+    private const float Tilt = 30f;
 
     /// <summary>Full inputs a second.</summary>
-    internal float _tiltSpeed = 4f;
+    private const float TiltSpeed = 4f;
+
+    /// <summary>Degrees that the engine shakes the stick by. It feels no such small tilt.</summary>
+    private const float EngineShake = 0.9f;
+
+    internal JoystickMover _mover;
 
     /// <summary>Where a paw lies on the stick.</summary>
     internal Transform _knob;
-
-    /// <summary>Degrees that the engine shakes the stick by. It feels no such small tilt.</summary>
-    internal float _shake = 0.9f;
 
     private PCInputListener _inputListener;
     private PlayerMovement _movement;
@@ -76,7 +76,7 @@ public sealed class MowerRider : Behaviour
         _movement.StartRotationOffset =
             Quaternion.Euler(0f, _mover.Rigidbody.Transform.EulerAngles.Y, 0f) * _toFront.Value;
 
-        var (input, step) = (_inputListener.MoveInput, _tiltSpeed * Time.DeltaTime);
+        var (input, step) = (_inputListener.MoveInput, TiltSpeed * Time.DeltaTime);
         Lean(new(Scalar.MoveTowards(_lean.X, input.X, step), Scalar.MoveTowards(_lean.Y, input.Y, step)));
         Hold(_lean != Vector2.Zero);
     }
@@ -84,8 +84,8 @@ public sealed class MowerRider : Behaviour
     private void Lean(Vector2 lean)
     {
         _lean = lean;
-        var shake = _mover.Tank.Fuel > 0f ? Random.OnUnitSphere * _shake : Vector3.Zero;
-        _mover.Joystick.LocalRotation = Quaternion.Euler(-lean.Y * _tilt + shake.X, -lean.X * _tilt + shake.Y, 0f);
+        var shake = _mover.Tank.Fuel > 0f ? Random.OnUnitSphere * EngineShake : Vector3.Zero;
+        _mover.Joystick.LocalRotation = Quaternion.Euler(-lean.Y * Tilt + shake.X, -lean.X * Tilt + shake.Y, 0f);
     }
 
     private void Hold(bool isHeld)

@@ -26,6 +26,9 @@ public sealed class PartyGuest : Behaviour, IHitInteractable
     /// <summary>Degrees a second.</summary>
     private const float TurnSpeed = 150f;
 
+    /// <summary>Seconds for which it cowers.</summary>
+    private const float DuckTime = 0.7f;
+
     internal Animator _animator;
     internal LookAtSolver _gaze;
     internal BlendshapeAnimator _face;
@@ -33,9 +36,6 @@ public sealed class PartyGuest : Behaviour, IHitInteractable
 
     /// <summary>Its own voice.</summary>
     internal Func<AudioEventSystem, SoundEvent> _yowl;
-
-    /// <summary>Seconds for which it cowers.</summary>
-    internal float _duckTime = 0.7f;
 
     private AudioEventSystem _audioEventSystem;
     private float _blinksAt;
@@ -53,10 +53,10 @@ public sealed class PartyGuest : Behaviour, IHitInteractable
         if (!IsDucking)
         {
             _audioEventSystem.PlayOnObject(_yowl(_audioEventSystem), SceneObject);
-            After(_duckTime, () => _animator.CrossFade(Celebrating, RecoveryFade));
+            After(DuckTime, () => _animator.CrossFade(Celebrating, RecoveryFade));
         }
         _animator.CrossFade(Ducking, DuckFade);
-        _upAgainAt = Time.Now + _duckTime;
+        _upAgainAt = Time.Now + DuckTime;
     }
 
     protected override void OnWake() => _placed = Transform.LocalRotation;

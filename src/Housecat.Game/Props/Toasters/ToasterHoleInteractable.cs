@@ -9,10 +9,10 @@ namespace Housecat.Game.Props.Toasters;
 /// <summary>One slot of a toaster, which takes anything baked from the paw that is thin enough.</summary>
 public sealed class ToasterHoleInteractable : ReceptacleInteractable
 {
-    internal ToasterHole hole;
-
     /// <summary>Metres: the widest and the thickest that goes in.</summary>
-    internal Vector2 _opening = new(0.15f, 0.035f);
+    private static readonly Vector2 Opening = new(0.15f, 0.035f);
+
+    internal ToasterHole hole;
 
     public override bool IsCanInteract => HeldBread is not null && !hole.IsHoleBusy;
 
@@ -37,5 +37,5 @@ public sealed class ToasterHoleInteractable : ReceptacleInteractable
 
     /// <summary>Baked things lie flat as they are made, and stand on their edge in the slot.</summary>
     private bool GoesIn(GrabbableObject bread) =>
-        bread.Get<MeshRenderer>()?.Mesh?.Bounds.Size is { } size && size.X <= _opening.X && size.Y <= _opening.Y;
+        bread.Get<MeshRenderer>()?.Mesh?.Bounds.Size is { } size && size.X <= Opening.X && size.Y <= Opening.Y;
 }

@@ -9,6 +9,10 @@ namespace Housecat.Game.Characters.Anatomy.Faces;
 /// <summary>Shows an emotion for a while, and tells the planner whether it is anger.</summary>
 public sealed class ActorFace : ActorModule, IStateDataProvider
 {
+    // Seconds that a start lasts, and in which nothing startles again after it.
+    private const float StartTime = 0.3f;
+    private const float Composure = 6f;
+
     internal BlendshapeAnimator _blendshapeAnimator;
     internal BlinkController _blinkController;
 
@@ -16,10 +20,6 @@ public sealed class ActorFace : ActorModule, IStateDataProvider
     internal float _crossFadeDuration = 0.2f;
     internal float _layerFadeOutOffset = 0.5f;
     internal float _defaultEmotionTimeout = 40;
-    internal float _startDuration = 0.3f;
-
-    /// <summary>Seconds after a start in which nothing startles again.</summary>
-    internal float _composure = 6;
 
     internal int targetState;
 
@@ -55,7 +55,7 @@ public sealed class ActorFace : ActorModule, IStateDataProvider
         if (Time.Now < _calmAt)
             return;
 
-        _calmAt = Time.Now + _composure;
+        _calmAt = Time.Now + Composure;
         StartRoutine(Gasp());
     }
 
@@ -74,7 +74,7 @@ public sealed class ActorFace : ActorModule, IStateDataProvider
     private IEnumerator<Wait> Gasp()
     {
         const float FadeTime = 0.06f;
-        var end = Time.Now + _startDuration + FadeTime;
+        var end = Time.Now + StartTime + FadeTime;
         try
         {
             while (Time.Now < end)

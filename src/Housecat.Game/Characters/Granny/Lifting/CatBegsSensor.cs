@@ -10,29 +10,29 @@ namespace Housecat.Game.Characters.Granny.Lifting;
 /// <summary>The cat asks for her: it meows up at her face, or sits by her and keeps looking at it.</summary>
 public sealed class CatBegsSensor : BaseSensorWithTimeout
 {
+    // Metres along the ground.
+    private const float Earshot = 4f;
+    private const float GazeReach = 1.3f;
+
+    /// <summary>The least cosine between the cat's gaze and the way to her face: it need only have her in view.</summary>
+    private const float GazeDot = 0.8f;
+
+    /// <summary>The same for a meow: from her feet, a cat that looks ahead sees no more than her skirt.</summary>
+    private const float MeowDot = 0.5f;
+
+    /// <summary>Seconds for which a call that she can't follow is in her ears.</summary>
+    private const float CallTime = 3f;
+
+    /// <summary>Seconds for which it has to keep looking.</summary>
+    private const float GazeTime = 1.5f;
+
+    /// <summary>Metres a second. A cat that walks past doesn't ask for anything.</summary>
+    private const float FastestCat = 0.3f;
+
     internal int gazesState;
 
     /// <summary>It meows at her from where she can't lift it, such as the seat beside her.</summary>
     internal int callsState;
-
-    // Metres along the ground.
-    internal float earshot = 4f;
-    internal float gazeReach = 1.3f;
-
-    /// <summary>The least cosine between the cat's gaze and the way to her face: it need only have her in view.</summary>
-    internal float gazeDot = 0.8f;
-
-    /// <summary>The same for a meow: from her feet, a cat that looks ahead sees no more than her skirt.</summary>
-    internal float meowDot = 0.5f;
-
-    /// <summary>Seconds for which a call that she can't follow is in her ears.</summary>
-    internal float callTime = 3f;
-
-    /// <summary>Seconds for which it has to keep looking.</summary>
-    internal float gazeTime = 1.5f;
-
-    /// <summary>Metres a second. A cat that walks past doesn't ask for anything.</summary>
-    internal float fastestCat = 0.3f;
 
     private ActorRagdoll _ragdoll;
     private CatLiftDriver _lift;
@@ -47,7 +47,7 @@ public sealed class CatBegsSensor : BaseSensorWithTimeout
     public override void GetData(StateMap world)
     {
         base.GetData(world);
-        world.TryAdd(gazesState, _gazed >= gazeTime);
+        world.TryAdd(gazesState, _gazed >= GazeTime);
         world.TryAdd(callsState, Time.Now < _calledUntil);
     }
 
@@ -57,20 +57,20 @@ public sealed class CatBegsSensor : BaseSensorWithTimeout
 
     protected override void OnFrame()
     {
-        var isGazing = _cat.Rigidbody.Velocity.Length() < fastestCat && _lift.IsCatFree && FacesHer(gazeReach, gazeDot);
-        _gazed = Math.Clamp(_gazed + (isGazing ? Time.DeltaTime : -Time.DeltaTime), 0f, gazeTime);
+        var isGazing = _cat.Rigidbody.Velocity.Length() < FastestCat && _lift.IsCatFree && FacesHer(GazeReach, GazeDot);
+        _gazed = Math.Clamp(_gazed + (isGazing ? Time.DeltaTime : -Time.DeltaTime), 0f, GazeTime);
     }
 
     protected override void OnResetSensor() => _gazed = 0f;
 
     private void Hear()
     {
-        if (!FacesHer(earshot, meowDot))
+        if (!FacesHer(Earshot, MeowDot))
             return;
         if (_lift.IsCatFree)
             ActivateSensor();
         else
-            _calledUntil = Time.Now + callTime;
+            _calledUntil = Time.Now + CallTime;
     }
 
     private bool FacesHer(float reach, float leastDot)

@@ -16,11 +16,11 @@ public sealed partial class CatLiftDriver
     private const float Offence = 5f;
 
     // Metres a second with which it wriggles free: up, and away from her.
-    internal float wriggleSpeed = 1.6f;
-    internal float breakAwaySpeed = 1.2f;
+    private const float WriggleSpeed = 1.6f;
+    private const float BreakAwaySpeed = 1.2f;
 
     /// <summary>How fast the cat's eyes are drawn to her face on the way up and down: the share of the way in a second.</summary>
-    internal float gazeRate = 3f;
+    private const float GazeRate = 3f;
 
     private LayerMask _catIgnores;
     private Vector3 _startPosition;
@@ -38,7 +38,7 @@ public sealed partial class CatLiftDriver
             _face.ChangeTo(Emotions.TalkHappy, 1f, RemarkTime);
             _voice.PlayOneShotCharacterSound(_voice.GreetingSound, _ragdoll.Rig.Head);
             yield return Wait.Seconds(RemarkTime);
-            _face.ChangeTo(Emotions.Happy, 1f, holdDuration);
+            _face.ChangeTo(Emotions.Happy, 1f, HoldTime);
         }
     }
 
@@ -52,13 +52,13 @@ public sealed partial class CatLiftDriver
         _face.ChangeTo(Emotions.Sad, 1f, Offence);
         _voice.PlayOneShotCharacterSound(_voice.FirstActionSound, _ragdoll.Rig.Head);
         if (_stage == Stage.Holding)
-            _elapsed = MathF.Max(_elapsed, holdDuration);
+            _elapsed = MathF.Max(_elapsed, HoldTime);
     }
 
     private void SeeHerFace()
     {
         if (IsCarrying)
-            _catMovement.View.LookTowards(_ragdoll.Rig.Head.Position + Vector3.Up * 0.08f, gazeRate * Time.DeltaTime);
+            _catMovement.View.LookTowards(_ragdoll.Rig.Head.Position + Vector3.Up * 0.08f, GazeRate * Time.DeltaTime);
     }
 
     private void Carry(float lerp, float animatorLerp) =>
@@ -92,6 +92,6 @@ public sealed partial class CatLiftDriver
         LetGo();
         _audio.PlayJumpStart();
         var away = (_cat.Transform.Position - _ragdoll.Rig.MovingBody.Position).WithY(0f).Normalized;
-        _cat.Rigidbody.Velocity = Vector3.Up * wriggleSpeed + away * breakAwaySpeed;
+        _cat.Rigidbody.Velocity = Vector3.Up * WriggleSpeed + away * BreakAwaySpeed;
     }
 }

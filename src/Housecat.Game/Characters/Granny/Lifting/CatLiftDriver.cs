@@ -35,29 +35,29 @@ public sealed partial class CatLiftDriver : ActorModule, IStateDataProvider
     private const float Regret = 4f;
 
     // Seconds. The first three are moments of the lift's clip, whose reverse puts the cat down.
-    internal float graspTime = 0.8f;
-    internal float carriedTime = 1.4f;
-    internal float liftDuration = 2f;
-    internal float holdDuration = 8f;
+    private const float GraspTime = 0.8f;
+    private const float CarriedTime = 1.4f;
+    private const float LiftTime = 2f;
+    private const float HoldTime = 8f;
 
     /// <summary>Metres from her at which the cat has turned the offer down.</summary>
-    internal float farthestCat = 0.9f;
+    private const float FarthestCat = 0.9f;
 
     /// <summary>Metres above her floor. She doesn't take it off the furniture.</summary>
-    internal float highestCat = 0.15f;
+    private const float HighestCat = 0.15f;
 
     /// <summary>Metres from her at which she holds it, and the free space that this takes.</summary>
-    internal float armsLength = 0.55f;
-    internal float roomRadius = 0.2f;
+    private const float ArmsLength = 0.55f;
+    private const float RoomRadius = 0.2f;
+
+    /// <summary>The fewest and the most seconds until she lifts it again.</summary>
+    private static readonly Vector2 Cooldown = new(25f, 40f);
 
     internal int isInArmsState;
     internal int isContentState;
 
     /// <summary>Must be due before she lifts the cat again.</summary>
     internal int reloadTimer;
-
-    /// <summary>Seconds, a range.</summary>
-    internal Vector2 cooldown = new(25f, 40f);
 
     private ActorCatLifting _lifting;
     private ActorAnimator _animator;
@@ -94,7 +94,7 @@ public sealed partial class CatLiftDriver : ActorModule, IStateDataProvider
     public bool IsCatFree =>
         _catMovement.Enabled
         && _cat.IsGrounded
-        && MathF.Abs(_cat.Transform.Position.Y - _mover.WalkingYPosition) < highestCat
+        && MathF.Abs(_cat.Transform.Position.Y - _mover.WalkingYPosition) < HighestCat
         && !_cat.Rig.LeftPawPoser.SurfaceDetector.Grabber.IsGrabbing
         && !_cat.Rig.RightPawPoser.SurfaceDetector.Grabber.IsGrabbing;
 
@@ -122,7 +122,7 @@ public sealed partial class CatLiftDriver : ActorModule, IStateDataProvider
     public void GetData(StateMap world)
     {
         world.TryAdd(isInArmsState, _stage is Stage.Holding or Stage.Releasing);
-        world.TryAdd(isContentState, _stage == Stage.Releasing || _stage == Stage.Holding && _elapsed > holdDuration);
+        world.TryAdd(isContentState, _stage == Stage.Releasing || _stage == Stage.Holding && _elapsed > HoldTime);
     }
 
     /// <summary>The plan wants the cat up. Asking again goes on with it.</summary>
@@ -215,8 +215,8 @@ public sealed partial class CatLiftDriver : ActorModule, IStateDataProvider
         var body = _ragdoll.Rig.MovingBody.Position;
         var way = (_cat.Transform.Position - body).WithY(0f).Normalized;
         return !Physics.CheckSphere(
-            body + way * armsLength + Vector3.Up * _ragdoll.Rig.Head.Position.Y,
-            roomRadius,
+            body + way * ArmsLength + Vector3.Up * _ragdoll.Rig.Head.Position.Y,
+            RoomRadius,
             GameLayers.Scenery,
             QueryTriggers.Ignore
         );
@@ -226,24 +226,24 @@ public sealed partial class CatLiftDriver : ActorModule, IStateDataProvider
 
     private bool HasCatLeft() =>
         _stage != Stage.Releasing
-        && Ground.Distance(_cat.Transform.Position, _ragdoll.Rig.MovingBody.Position) > farthestCat;
+        && Ground.Distance(_cat.Transform.Position, _ragdoll.Rig.MovingBody.Position) > FarthestCat;
 
     private void OfferHands()
     {
         _lifting.ResetMotionTime();
         _animator.ChangeTo(GrannyAnimations.CatLift, SharedAnimatorLayers.Base, 1f, ActorAnimator.UsualFade);
-        _face.ChangeTo(Emotions.Happy, 1f, liftDuration + holdDuration);
+        _face.ChangeTo(Emotions.Happy, 1f, LiftTime + HoldTime);
         _voice.PlayOneShotCharacterSound(_voice.GreetingSound, _ragdoll.Rig.Head);
         Enter(Stage.Lifting);
     }
 
     private void LiftOn()
     {
-        if (!IsCarrying && _elapsed >= graspTime)
+        if (!IsCarrying && _elapsed >= GraspTime)
             Grasp();
-        Carry(Scalar.InverseLerp(graspTime, carriedTime, _elapsed), _elapsed / liftDuration);
+        Carry(Scalar.InverseLerp(GraspTime, CarriedTime, _elapsed), _elapsed / LiftTime);
         SeeHerFace();
-        if (_elapsed < liftDuration)
+        if (_elapsed < LiftTime)
             return;
 
         _animator.ChangeTo(GrannyAnimations.CatHold, SharedAnimatorLayers.Base, 1f, ActorAnimator.UsualFade);
@@ -254,11 +254,11 @@ public sealed partial class CatLiftDriver : ActorModule, IStateDataProvider
 
     private void LowerOn()
     {
-        var left = liftDuration - _elapsed;
+        var left = LiftTime - _elapsed;
         if (IsCarrying)
-            Carry(Scalar.InverseLerp(graspTime, carriedTime, left), 0f);
+            Carry(Scalar.InverseLerp(GraspTime, CarriedTime, left), 0f);
         SeeHerFace();
-        if (IsCarrying && left <= graspTime)
+        if (IsCarrying && left <= GraspTime)
             Open();
         if (left <= 0f)
             LetGo();
@@ -274,7 +274,7 @@ public sealed partial class CatLiftDriver : ActorModule, IStateDataProvider
         Turn.Stop();
         Carry(0f, 0f);
         _request.ResetSensor();
-        _timers.UpdateTimer(reloadTimer, cooldown.RandomBetween());
+        _timers.UpdateTimer(reloadTimer, Cooldown.RandomBetween());
         _ik.LookingIK.FreeLookAtTarget();
         if (!_ragdoll.IsFallen)
             _animator.ChangeTo(SharedAnimations.Idle, SharedAnimatorLayers.Base, 1f, ActorAnimator.UsualFade);

@@ -10,19 +10,19 @@ namespace Housecat.Game.Characters.Granny.Lifting;
 public sealed class ComeToCat : CharacterAction
 {
     /// <summary>Metres from the cat at which she stops.</summary>
-    internal float armsLength = 0.6f;
+    private const float ArmsLength = 0.6f;
 
     /// <summary>Metres from the cat at which she needn't come any nearer.</summary>
-    internal float nearEnough = 0.8f;
+    private const float NearEnough = 0.8f;
 
     /// <summary>Metres that the cat may move before she needs a new path.</summary>
-    internal float catStep = 0.25f;
+    private const float CatStep = 0.25f;
 
     /// <summary>Seconds after which she leaves a cat alone that she can't get at.</summary>
-    internal float patience = 12f;
+    private const float Patience = 12f;
 
     /// <summary>Seconds for which that puts her off gazes.</summary>
-    internal float sulk = 20f;
+    private const float Sulk = 20f;
 
     /// <summary>Must be due before she lifts the cat. She makes it so.</summary>
     internal int reloadTimer;
@@ -33,25 +33,25 @@ public sealed class ComeToCat : CharacterAction
     public void Construct(CatBegsSensor begging, CatWantsHugSensor request) =>
         (_begging, _request) = (begging, request);
 
-    private bool IsThere => Ground.Distance(CatHead.Position, Body.Position) < nearEnough;
+    private bool IsThere => Ground.Distance(CatHead.Position, Body.Position) < NearEnough;
 
     protected override void OnActionBegin()
     {
         _begging.TryStopTimeoutCoroutine();
         Mover.StopMoving();
         Look.SetLookAtTarget(CatHead);
-        Feel(Emotions.Happy, patience);
+        Feel(Emotions.Happy, Patience);
     }
 
     protected override IEnumerator<Wait> OnPerformAction()
     {
         var goal = Vector3.PositiveInfinity;
-        for (var walked = 0f; !IsThere && walked < patience; walked += Time.FixedDeltaTime)
+        for (var walked = 0f; !IsThere && walked < Patience; walked += Time.FixedDeltaTime)
         {
-            if (Ground.Distance(CatHead.Position, goal) > catStep)
+            if (Ground.Distance(CatHead.Position, goal) > CatStep)
             {
                 goal = CatHead.Position;
-                Locator.SetTargetPosition(goal, armsLength);
+                Locator.SetTargetPosition(goal, ArmsLength);
             }
             if (!Locator.IsPathPending())
                 Mover.MoveByPath();
@@ -67,7 +67,7 @@ public sealed class ComeToCat : CharacterAction
         if (!success)
             return;
 
-        Timers.UpdateTimer(reloadTimer, IsThere ? 0f : sulk);
+        Timers.UpdateTimer(reloadTimer, IsThere ? 0f : Sulk);
         if (IsThere)
             _request.ActivateSensor();
     }

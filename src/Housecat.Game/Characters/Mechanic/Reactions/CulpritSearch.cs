@@ -10,10 +10,10 @@ public abstract class CulpritSearch : AttentionAction
     private const float Glare = 0.5f;
 
     // Metres.
-    internal float catRadius = 0.35f;
-    internal float visionDistance = 4f;
+    private const float CatRadius = 0.35f;
+    private const float VisionDistance = 4f;
 
-    protected void SearchCat() => StartSearch(catRadius, visionDistance);
+    protected void SearchCat() => StartSearch(CatRadius, VisionDistance);
 
     protected IEnumerator<Wait> DrawWrench()
     {

@@ -6,8 +6,10 @@ namespace Housecat.Game.Characters.People.Investigating;
 /// <summary>Attention that takes her to the scene of the crime.</summary>
 public abstract class InvestigationAction : AttentionAction
 {
-    // Metres.
-    internal float catRadius = 0.35f;
+    /// <summary>Metres.</summary>
+    private const float CatRadius = 0.35f;
+
+    /// <summary>Metres.</summary>
     internal float visionDistance = 4f;
 
     /// <summary>Ends on arrival, at the sight of the cat, or when there is no way there.</summary>
@@ -15,7 +17,7 @@ public abstract class InvestigationAction : AttentionAction
     {
         Mover.SetMovementSpeed(isRunning: true);
         Locator.SetTargetPosition(point, radius);
-        StartSearch(catRadius, visionDistance);
+        StartSearch(CatRadius, visionDistance);
         while (!CatWasSeen && !Mover.IsArrived() && Locator.LocatorPathState != LocatorPathState.Failed)
         {
             if (!Locator.IsPathPending())
