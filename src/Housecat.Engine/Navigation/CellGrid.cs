@@ -71,11 +71,7 @@ internal sealed partial class CellGrid
             Vector2.Clamp(point.XZ, _corner, _corner + new Vector2(Width, Depth) * CellSize)
         );
         var (best, bestCost) = (None, float.PositiveInfinity);
-        for (
-            var ring = 0;
-            ring < Math.Max(Width, Depth) && float.Hypot(outside, Math.Max(0, ring - 1) * CellSize) < bestCost;
-            ring++
-        )
+        for (var ring = 0; ring < Math.Max(Width, Depth) && LeastCostIn(ring) < bestCost; ring++)
         for (var row = Math.Max(0, z - ring); row <= Math.Min(Depth - 1, z + ring); row++)
         for (var column = x - ring; column <= x + ring; column += Math.Abs(row - z) == ring ? 1 : 2 * ring)
         {
@@ -90,6 +86,8 @@ internal sealed partial class CellGrid
                 (best, bestCost) = (cell, cost);
         }
         return best;
+
+        float LeastCostIn(int ring) => float.Hypot(outside, Math.Max(0, ring - 1) * CellSize);
     }
 
     public int NearestTo(int cell) => Nearest(CentreOf(cell), region: Regions[cell]);

@@ -127,16 +127,8 @@ public sealed partial class ObjectDetector
 
             var point = collider.ClosestPoint(Along(gaze, collider.ClosestPoint(Along(gaze, collider.Bounds.Centre))));
             var miss = Miss(point, isLoose, found == _meant ? Hold : 1f);
-            if (miss >= least)
-                continue;
-
-            // From below, the board of a shelf hides the foot of what stands on it.
-            if (!IsInReach(gaze.Origin, point, collider))
-                if (isLoose && IsInReach(gaze.Origin, collider.Bounds.Centre, collider))
-                    point = collider.Bounds.Centre;
-                else
-                    continue;
-            (best, least, spot) = (found, miss, point);
+            if (miss < least && PointInReach(gaze.Origin, point, collider, isLoose) is { } inReach)
+                (best, least, spot) = (found, miss, inReach);
         }
 
         IsBelowAim = best is not null && (best is not GrabbableObject || least >= BelowAim);
@@ -152,6 +144,12 @@ public sealed partial class ObjectDetector
                 : float.PositiveInfinity;
         }
     }
+
+    /// <summary>From below, the board of a shelf hides the foot of what stands on it, but not its middle.</summary>
+    private Vector3? PointInReach(Vector3 eye, Vector3 point, Collider part, bool isLoose) =>
+        IsInReach(eye, point, part) ? point
+        : isLoose && IsInReach(eye, part.Bounds.Centre, part) ? part.Bounds.Centre
+        : null;
 
     private InteractableObject? FindUnderfoot(Vector3 eye, Camera camera)
     {
