@@ -17,8 +17,14 @@ internal static class SceneArgument
 
     private static Argument<SceneType?> Make(ArgumentArity arity, string description)
     {
-        var argument = new Argument<SceneType?>("scene") { Arity = arity, Description = description };
-        argument.AcceptOnlyFromAmong([.. SceneCatalogue.Types.Select(scene => $"{scene}")]);
+        string[] names = [.. SceneCatalogue.Types.Select(scene => $"{scene}")];
+        var argument = new Argument<SceneType?>("scene")
+        {
+            Arity = arity,
+            HelpName = "scene",
+            Description = $"{description} There are {string.Join(", ", names)}.",
+        };
+        argument.AcceptOnlyFromAmong(names);
         return argument;
     }
 }
