@@ -57,8 +57,7 @@ public sealed class TaskScreen : Behaviour
     private FoldingLine[] _lines;
     private Vector2 _arrowPosition;
     private Vector2 _lineListPosition;
-    private TaskPanel? _lineInProgress;
-    private NearbyTasks _nearby;
+    private TaskAtHand _atHand;
 
     [Uncalled]
     public bool IsShowing { get; private set; }
@@ -116,14 +115,8 @@ public sealed class TaskScreen : Behaviour
         _lines = [.. _catWatch._taskPanels.Select(line => line.TaskPanelTransform.Require<FoldingLine>())];
         _arrowPosition = expandButton.Require<Panel>().AnchoredPosition;
         _lineListPosition = _lineList.AnchoredPosition;
-        _nearby = new(_catWatch._taskPanels);
+        _atHand = new(_catWatch._taskPanels, _questSystem);
         _actors = Scene.Find<ActorsContainer>();
-        foreach (var line in _catWatch._taskPanels)
-        {
-            line.OnTaskAdvanced += Follow;
-            line.OnHintClick += Follow;
-            line.OnTaskApplied += Forget;
-        }
     }
 
     protected override void OnFrame()
@@ -131,7 +124,7 @@ public sealed class TaskScreen : Behaviour
         if (_playerMovement.IsMoving && !wasMoving)
         {
             ForceHideExpand();
-            _nearby.Refresh();
+            _atHand.LookAround();
         }
 
         // Whoever comes for the cat must not come from behind the list.
@@ -141,31 +134,17 @@ public sealed class TaskScreen : Behaviour
         _wasHunted = isHunted;
 
         wasMoving = _playerMovement.IsMoving;
-        if (wasMoving && _nearby.At(_playerMovement.Transform.Position, LineToShow()) is { } line)
-            Follow(line);
+        if (wasMoving)
+            _atHand.NoteWhere(_playerMovement.Transform.Position);
         FoldLines();
     }
 
     protected override void OnDestroy() => _catWatch.OnNewTaskAdded -= RefreshExpandedTasksPanel;
 
-    /// <summary>Whoever is shown the way to one task is not at another, though he passes its things.</summary>
-    private void Follow(TaskPanel line)
-    {
-        if (line.IsActiveHint || _lineInProgress is not { IsActiveHint: true })
-            _lineInProgress = line;
-    }
-
-    /// <summary>Its next task is another matter.</summary>
-    private void Forget(TaskPanel line)
-    {
-        if (_lineInProgress == line)
-            _lineInProgress = null;
-    }
-
     /// <summary>All tasks stay in view, or one that makes way for another would seem to be over.</summary>
     private void FoldLines()
     {
-        var open = isExpanded ? null : LineToShow();
+        var open = isExpanded ? null : _atHand.Line;
         var (height, room) = (_borderHeight, taskBackgroundRT.Size.Y);
         for (var i = 0; i < _lines.Length; i++)
         {
@@ -188,31 +167,6 @@ public sealed class TaskScreen : Behaviour
         _advice.Alpha = 1f - Scalar.Clamp01(2f * _risen / _adviceHeight);
         // It stays in the middle of what is left of the headings.
         expandButton.Require<Panel>().AnchoredPosition = _arrowPosition + new Vector2(0f, _risen / 2f);
-    }
-
-    /// <summary>
-    /// One that is being ticked off; else the task whose hint is shown; else the one that the cat is at; else the story's next, though a
-    /// later one may have got the first line.
-    /// </summary>
-    private TaskPanel? LineToShow()
-    {
-        foreach (var line in _catWatch._taskPanels)
-            if (line.IsTicked)
-                return line;
-
-        if (_lineInProgress is not { IsActiveHint: true })
-            foreach (var line in _catWatch._taskPanels)
-                if (line is { IsActiveHint: true, IsHaveTask: true })
-                    return line;
-
-        if (_lineInProgress is { IsHaveTask: true })
-            return _lineInProgress;
-
-        if (_questSystem.InProgressPhaseTasks is [var next, ..])
-            foreach (var line in _catWatch._taskPanels)
-                if (line.CurrentQuestTask == next)
-                    return line;
-        return null;
     }
 
     private void Fade(bool isShown, float seconds)

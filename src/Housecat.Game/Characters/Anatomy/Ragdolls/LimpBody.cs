@@ -35,7 +35,7 @@ public sealed class LimpBody : Behaviour
 
     /// <summary>Where the hips would go, near those feet and rather ahead of them than beside or behind.</summary>
     public (Vector3 Position, Quaternion Rotation)? FindBedFor(Vector3 feet, Vector3 ahead) =>
-        new LyingSpace(Physics, hips, limbs, lying).FindAround(feet, ahead, hips.Transform.Rotation);
+        SpaceFor(lying).FindAround(feet, ahead, hips.Transform.Rotation);
 
     /// <summary>Lays the body as near as may be to where it is, on the side that it has fallen on.</summary>
     /// <param name="floor">A free spot near it.</param>
@@ -44,8 +44,7 @@ public sealed class LimpBody : Behaviour
     {
         var isOver = (hips.Transform.Rotation * lying.Inverted * Vector3.Up).Y < 0f;
         var side = isOver ? Quaternion.Euler(0f, 0f, 180f) * lying : lying;
-        var space = new LyingSpace(Physics, hips, limbs, side);
-        if (space.FindUnder(floor, hips.Transform.Position, hips.Transform.Rotation) is not { } bed)
+        if (SpaceFor(side).FindUnder(floor, hips.Transform.Position, hips.Transform.Rotation) is not { } bed)
             return false;
 
         LayOn(bed, seconds);
@@ -141,4 +140,7 @@ public sealed class LimpBody : Behaviour
         part.Velocity = (position - part.Position) * rate;
         part.AngularVelocity = axis * (Scalar.DeltaAngle(0f, angle) * Scalar.DegToRad * rate);
     }
+
+    /// <param name="side">As <see cref="lying"/>.</param>
+    private LyingSpace SpaceFor(Quaternion side) => new(Physics, new(Physics, hips, limbs, side));
 }
