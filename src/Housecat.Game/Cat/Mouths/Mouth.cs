@@ -1,12 +1,10 @@
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
-using Housecat.Engine.Tweening;
 using Housecat.Game.Application.Diagnostics;
 using Housecat.Game.Application.Physics;
 using Housecat.Game.Cat.Grabbing;
 using Housecat.Game.Cat.Paws;
-using Housecat.Game.Props.Breaking;
 using Housecat.Game.Props.Drinks;
 using Housecat.Game.Props.Foods;
 using Housecat.Game.Sound;
@@ -17,12 +15,11 @@ namespace Housecat.Game.Cat.Mouths;
 
 /// <summary>A trigger in front of the cat's face that carries, eats and drinks what enters it.</summary>
 [ExecutionOrder(Order)]
-public sealed class Mouth : Behaviour
+public sealed partial class Mouth : Behaviour
 {
     /// <summary>Among those that follow the head.</summary>
     internal const int Order = ObjectGrabber.Order;
 
-    private const float PullInSeconds = 0.2f;
     private const float BlockSeconds = 0.1f;
 
     /// <summary>Metres within which the ray counts as having reached the thing.</summary>
@@ -38,19 +35,11 @@ public sealed class Mouth : Behaviour
 
     /// <summary>In reach, but under or behind something, and when it last was.</summary>
     private readonly List<(Collider Thing, float HiddenAt)> _covered = [];
-    private readonly Dangle _dangle = new();
 
     private Diagnostic _diagnostic;
     private AudioEventSystem _audioEventSystem;
-    private MouthAttach? _objectInMouth;
     private SurfaceDetector[] _paws = [];
     private SceneObject? _held;
-    private Tween? _pullIn;
-    private Vector3 _positionOffset;
-    private Quaternion _rotationOffset;
-
-    /// <summary>How the mouth holds it now.</summary>
-    private Quaternion _grip;
 
     /// <summary>The cat has put its nose to something, and begun to eat it.</summary>
     public event Action<Edible>? OnBite;
@@ -58,12 +47,6 @@ public sealed class Mouth : Behaviour
     public bool IsCanMouthAttach { get; private set; } = true;
 
     public bool IsCanMouthRelease { get; private set; } = true;
-
-    /// <summary>True only once the object has been pulled all the way in.</summary>
-    public bool IsObjectInMouth { get; private set; }
-
-    /// <summary>What is being pulled in or carried.</summary>
-    public MouthAttach? ObjectInMouth => _objectInMouth;
 
     /// <summary>Held, and fit to eat or not yet.</summary>
     public Edible? FoodInPaw { get; private set; }
@@ -74,57 +57,6 @@ public sealed class Mouth : Behaviour
 
     public void Construct(Diagnostic diagnostic, AudioEventSystem audioEventSystem) =>
         (_diagnostic, _audioEventSystem) = (diagnostic, audioEventSystem);
-
-    /// <summary>Takes an object, unless the mouth has one.</summary>
-    public void MouthAttach(MouthAttach mouthAttach)
-    {
-        if (_objectInMouth is not null)
-            return;
-
-        mouthAttach = mouthAttach._middle ?? mouthAttach;
-        _objectInMouth = mouthAttach;
-        mouthAttach.SetInMouth(this);
-
-        // A listener may have asked for it back.
-        if (_objectInMouth is null)
-            return;
-
-        foreach (var breakable in mouthAttach.SurfaceMarker.SurfaceBreakables)
-            breakable.OnBreak += OnBreakInMouthSurface;
-
-        // Drawn with the paws, which it hangs before, and not into the wall that the cat has its nose at.
-        mouthAttach.SurfaceMarker.Get<GrabbableObject>()?.HierarchyObjectsToLayer(GameLayers.Overlay);
-        _dangle.Start(Transform);
-        var carried = mouthAttach.MouthAttachObject;
-        var (startPosition, startRotation) = (carried.Position, carried.Rotation);
-        _positionOffset = mouthAttach.Transform.LocalPosition;
-        _rotationOffset = Quaternion.Inverse(startRotation) * mouthAttach.Transform.Rotation;
-        _pullIn = Tweens
-            .Progress(PullInSeconds, progress => PullIn(mouthAttach, startPosition, startRotation, progress))
-            .OnComplete(() => IsObjectInMouth = true)
-            .For(this);
-        BlockMouthInteractions(BlockSeconds);
-    }
-
-    public void MouthRelease()
-    {
-        if (_objectInMouth is not { } attach)
-            return;
-
-        _pullIn?.Kill();
-        (_objectInMouth, IsObjectInMouth) = (null, false);
-        foreach (var breakable in attach.SurfaceMarker.SurfaceBreakables)
-            breakable.OnBreak -= OnBreakInMouthSurface;
-
-        Log.Info("UnSub");
-        if (
-            attach is { IsDestroyed: false }
-            && attach.SurfaceMarker.Get<GrabbableObject>() is { IsGrabbed: false } thing
-        )
-            thing.ResetHierarchyObjectsLayer();
-        attach.SetOutMouth();
-        BlockMouthInteractions(BlockSeconds);
-    }
 
     public void BlockMouthInteractions(float delay)
     {
@@ -199,16 +131,6 @@ public sealed class Mouth : Behaviour
             MouthRelease();
     }
 
-    protected override void OnLateFrame()
-    {
-        if (!IsObjectInMouth || _objectInMouth is not { IsDestroyed: false } attach)
-            return;
-
-        _grip = Transform.Rotation * _dangle.Follow(Transform, Time.DeltaTime);
-        var (position, rotation) = PoseInMouth(attach, _grip * _rotationOffset);
-        attach.MouthAttachObject.SetPose(position, rotation);
-    }
-
     /// <summary>So small that nobody would see it being eaten where it lies.</summary>
     private static bool IsMorsel(Edible food) =>
         food.SurfaceMarker is { SurfaceColliders: [var body, ..] } && body.Bounds.Size.MaxComponent < LargestMorsel;
@@ -258,35 +180,6 @@ public sealed class Mouth : Behaviour
         }
         edible.SceneObject.Parent?.Get<SurfaceMarker>()?.FirstTouchedSurfaceDetector?.Grabber?.Release();
         BlockMouthInteractions(BlockSeconds);
-    }
-
-    private void OnBreakInMouthSurface(Breakable breakable, Rigidbody[] parts) => MouthRelease();
-
-    private void PullIn(MouthAttach attach, Vector3 startPosition, Quaternion startRotation, float progress)
-    {
-        var carried = attach.MouthAttachObject;
-        _grip = Transform.Rotation;
-        var (position, rotation) = PoseInMouth(attach, carried.Rotation);
-        carried.SetPose(
-            Vector3.LerpClamped(startPosition, position, progress),
-            Quaternion.SlerpClamped(startRotation, rotation, progress)
-        );
-    }
-
-    /// <param name="turnedAs">The rotation at which the attachment's offset is measured.</param>
-    private (Vector3 Position, Quaternion Rotation) PoseInMouth(MouthAttach attach, Quaternion turnedAs)
-    {
-        if (!attach.UseNewAttachSystem)
-            return (Transform.Position - turnedAs * _positionOffset, _grip * _rotationOffset);
-
-        attach.MouthAttachObject.AlignTransformByAnchor(
-            attach.Transform,
-            Transform.Position,
-            _grip,
-            out var position,
-            out var rotation
-        );
-        return (position, rotation);
     }
 
     private void NoteEntry(Collider other)
