@@ -1,7 +1,9 @@
 using Housecat.Engine;
 using Housecat.Engine.Input;
 using Housecat.Engine.Scenes;
+using Housecat.Engine.UI;
 using Housecat.Game.Application.Scenes;
+using Housecat.Game.Hud.Hints;
 using Housecat.Game.Hud.Menus;
 using Housecat.Game.Hud.Watch;
 using Housecat.Game.Quests.Story;
@@ -37,6 +39,26 @@ internal sealed class HudGame(
                 .Where(panel => panel.IsHaveTask && panel.TaskPanelTransform.Size.Y > 50)
                 .Select(panel => panel.CurrentQuestTask!.TaskName)
         );
+
+    /// <summary>The markers of hints that are in view.</summary>
+    public HintTarget[] Pins =>
+        [.. Scene.FindAll<HintTarget>().Where(marker => marker.Require<UiGroup>().Alpha > 0.99f)];
+
+    /// <summary>The task B has a hint at the things with that tag.</summary>
+    public static HudGame HintingAt<TTag>(Action<Scene> build, bool startsWithHint = false) => new HudGame(
+            build,
+            story =>
+            {
+                var task = story.QuestPhases[0].Tasks[1];
+                task.IsStartWithHint = startsWithHint;
+                task.SceneObject.Add(new TagHintAward { _hintTags = [typeof(TTag)] });
+            }
+        ).WithoutRating().AnswerWatch();
+
+    /// <summary>Puts one there.</summary>
+    public static void PutThing<TTag>(Scene scene, Vector3 at)
+        where TTag : Component, new() =>
+        scene.Spawn(new SceneObject("Thing").Add<TTag>().SceneObject, at, Quaternion.Identity);
 
     public HandTask Task(string name) =>
         (HandTask)Service<QuestSystem>().AllStoryTasks.Single(task => task.TaskName == name);

@@ -1,0 +1,143 @@
+using Housecat.Content.Characters.Cat;
+using Housecat.Content.Tags;
+using Housecat.Engine.Scenes;
+using Housecat.Engine.UI;
+using Housecat.Game.Hud.Hints;
+using Housecat.Game.Interaction.Prompts;
+
+namespace Housecat.Game.Tests.Hud;
+
+/// <summary>Where the pins and arrows of a hint lie on the screen, and what is said beside them.</summary>
+public sealed class HintPinTests
+{
+    [Fact]
+    public void Of_pins_that_crowd_only_the_nearest_tells_its_distance()
+    {
+        using var game = HudGame.HintingAt<BreakPlatesHintTag>(scene =>
+        {
+            foreach (var at in new Vector2[] { new(0.1f, 5), new(0, 4), new(1.5f, 4.5f) })
+                HudGame.PutThing<BreakPlatesHintTag>(scene, new(at.X, PlayerCat.EyeHeight, at.Y));
+        });
+        game.Player.Click(game.Panels[1].HintButton).Wait(0.5f);
+        Assert.Equal([false, true, true], game.Pins.Select(marker => marker.distanceLabel.Enabled));
+
+        game.Player.StandAt(new(-1.5f, 0, 4)).LookAt(game.Pins[0].TargetTransform!).Wait(0.1f);
+        Assert.True(game.Pins[0].distanceLabel.Enabled);
+    }
+
+    [Fact]
+    public void A_marker_sticks_to_the_edge_and_points_the_way_to_turn_even_for_what_is_behind_the_cat()
+    {
+        using var game = HudGame.HintingAt<SafeHintTag>(scene =>
+            HudGame.PutThing<SafeHintTag>(scene, new(0, PlayerCat.EyeHeight, -4))
+        );
+        var screen = game.Runtime.Interface.ScreenSize;
+        game.Panels[1].HintButton.Click();
+        game.RunFrames(3);
+        var marker = game.Pins.Single();
+        Assert.Equal(screen.Y / 2, marker.Transform.Position.Y, 50.0);
+        Assert.Equal(1, MathF.Abs(marker.OutOfScreenArrowRT.Transform.Up.X), 0.01);
+
+        game.Player.Turn(-110).Wait(0.1f);
+        Assert.Equal(0, marker.Transform.Position.X, 0.1);
+        Assert.Equal(-1, marker.OutOfScreenArrowRT.Transform.Up.X, 0.01);
+        Assert.Equal((0, 1), (marker.mainCanvasGroup.Alpha, marker.outScreenCanvasGroup.Alpha));
+
+        game.Player.LookAt(marker.TargetTransform!).Wait(0.1f);
+        Assert.Equal(screen.X / 2, marker.Transform.Position.X, 5.0);
+        Assert.Equal((1, 0), (marker.mainCanvasGroup.Alpha, marker.outScreenCanvasGroup.Alpha));
+    }
+
+    [Theory]
+    [InlineData(1.9f, 1, "Look up")]
+    [InlineData(0.02f, 0.35f, "Look down")]
+    [InlineData(4, 1, "")]
+    public void An_arrow_to_a_thing_in_sight_above_or_below_says_that_it_means_the_view(
+        float height,
+        float ahead,
+        string advice
+    )
+    {
+        using var game = HudGame.HintingAt<SafeHintTag>(scene =>
+        {
+            HudGame.PutThing<SafeHintTag>(scene, new(0, height, ahead));
+            CatGame.Block(scene, new(0, 2.5f, 0), new(6, 0.2f, 6));
+        });
+        game.Panels[1].HintButton.Click();
+        game.RunFrames(3);
+        Assert.Equal(advice, Advice(game));
+
+        game.Player.Turn(90).Wait(0.1f);
+        Assert.Equal("", Advice(game));
+    }
+
+    [Fact]
+    public void A_cat_under_the_table_is_told_to_come_out_to_what_lies_on_it()
+    {
+        using var game = HudGame.HintingAt<SafeHintTag>(scene =>
+        {
+            HudGame.PutThing<SafeHintTag>(scene, new(0, 0.77f, 0.2f));
+            CatGame.Block(scene, new(0, 0.7f, 0), new(1.2f, 0.05f, 1.2f));
+        });
+        game.Panels[1].HintButton.Click();
+        game.RunFrames(3);
+        Assert.Equal("Step out, and hop up", Advice(game));
+
+        game.Player.Turn(0, 60).Wait(0.1f);
+        Assert.Equal("Step out, and hop up", Advice(game));
+
+        game.Player.StandAt(new(0, 0, -1.2f)).Wait(0.1f);
+        Assert.Equal("Look down", Advice(game));
+    }
+
+    [Theory]
+    [InlineData(-60)]
+    [InlineData(60)]
+    public void The_pin_of_a_way_on_stays_in_the_picture_while_the_cat_faces_it(float pitch)
+    {
+        using var game = HudGame.HintingAt<SafeHintTag>(scene =>
+        {
+            HudGame.PutThing<SafeHintTag>(scene, new(0, 0, 9));
+            scene
+                .Spawn(new SceneObject("Way"), new(0, 1, 1.5f), Quaternion.Identity)
+                .Add(new HintWaypoint { _beyond = [new(new(0, 0, 9), new(6))] });
+        });
+        game.Panels[1].HintButton.Click();
+        game.Player.Turn(0, pitch).Wait(0.2f);
+        var marker = Assert.Single(game.Scene.FindAll<HintTarget>(), marker => marker.IsPointing);
+        Assert.Equal((true, false, ""), (marker.IsInView, marker.IsAtEdge, Advice(game)));
+        Assert.InRange(marker.image.Panel.ScreenCentre.Y, 0, game.Runtime.Interface.ScreenSize.Y);
+    }
+
+    [Theory]
+    [InlineData(-1.5f)]
+    [InlineData(1.5f)]
+    public void Neither_a_pin_nor_an_arrow_lies_on_the_controls_or_the_watch(float height)
+    {
+        using var game = HudGame.HintingAt<SafeHintTag>(scene =>
+            HudGame.PutThing<SafeHintTag>(scene, new(0, height, 2))
+        );
+        game.Panels[1].HintButton.Click();
+        game.RunFrames(3);
+        var marker = game.Pins.Single();
+        Panel[] controls = [.. game.Scene.FindAll<UserInterfaceButton>().Select(button => button.Require<Panel>())];
+        var list = game.Watch._taskScreen.taskBackgroundRT;
+
+        for (var degrees = 0; degrees < 360; degrees += 4)
+        {
+            game.Player.Turn(4);
+            var image = marker.outScreenCanvasGroup.Alpha > 0 ? marker.outScreenArrowImage : marker.image;
+            var place = image.Panel.ScreenCentre;
+            Assert.DoesNotContain(controls, control => Vector2.Distance(control.ScreenCentre, place) < 30);
+            Assert.False(list.Rect.Contains(list.Transform.InverseTransformPoint(new(place, 0)).AsVector2()));
+        }
+    }
+
+    private static string Advice(HudGame game) =>
+        string.Concat(
+            game.Find<HintTargeter>()
+                .SceneObject.GetAllInChildren<Label>()
+                .Where(label => label.Text is ['L' or 'S', ..] && label.GetInParent<UiGroup>() is { Alpha: > 0 })
+                .Select(label => label.Text)
+        );
+}
