@@ -3,7 +3,6 @@ using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Locations.ButcherShop;
 using Housecat.Content.Props;
-using Housecat.Engine.Graphics.Textures;
 using Housecat.Engine.Maths;
 using Housecat.Game.World.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
@@ -79,7 +78,7 @@ internal static partial class Houses
     private static void AddDisplay(Model look)
     {
         var (width, height) = (DisplaySize.X, DisplaySize.Y);
-        var (goods, inside) = (Materials.CutOut(Goods), new Model());
+        var (goods, inside) = (Materials.CutOut(HangingMeats.Goods), new Model());
         inside
             .Add(Card(width, height).At(z: DisplayDepth - 0.01f), Patterns.Tiles(Palette.PowderBlue))
             .Add(
@@ -102,7 +101,7 @@ internal static partial class Houses
 
         // A part of the picture at the window's scale.
         static Shape Strip(float width, float fromU, float toU, float fromV, float toV) =>
-            Card(width, (toV - fromV) * DisplaySize.X * Goods.Height / Goods.Width)
+            Card(width, (toV - fromV) * DisplaySize.X * HangingMeats.Goods.Height / HangingMeats.Goods.Width)
                 .Mapped(uv => new(Scalar.Lerp(fromU, toU, uv.X), Scalar.Lerp(fromV, toV, uv.Y)));
     }
 
@@ -120,124 +119,4 @@ internal static partial class Houses
             .Floating();
 
     private static Shape Cut(float radius, float proud) => Disc(radius, sides: 16).Turned(z: 90).At(x: -proud);
-
-    /// <summary>What hangs in the window, and under it the parsley that is laid along the glass.</summary>
-    private static ImageTexture Goods =>
-        Sketch.Paint(
-            nameof(Goods),
-            1024,
-            422,
-            page =>
-            {
-                const float Rail = 2.2f;
-                var (cured, smoked, fresh) = (
-                    Palette.OxBlood.Lighter(0.1f),
-                    Palette.Brick,
-                    Palette.Coral.Darker(0.06f)
-                );
-                for (var y = 0f; y < 1; y += 0.5f)
-                    page.Line(0, Rail + y, 100, Rail + y, y == 0 ? Palette.Steel : Palette.Slate, 0.7f);
-                foreach (var x in (float[])[7, 39, 71])
-                    Links(x, 5.2f, 21, fresh);
-                foreach (var x in (float[])[18.5f, 50.5f, 94])
-                    Joint(x, smoked);
-                foreach (var x in (float[])[26, 29.6f, 58.5f, 62, 83.5f, 87])
-                    Salami(x, 13 + x % 3 * 3, cured);
-
-                for (var i = 0; i < 260; i++)
-                {
-                    var (x, y) = (page.Random.Value * 100, 36.6f + i / 260f * 5);
-                    var green = Colour.Lerp(Palette.Forest, Palette.Leaf.Lighter(0.1f), page.Random.Value * i / 260);
-                    page.At(
-                        x,
-                        y,
-                        leaf =>
-                            leaf.Around(0, 0, 5, lobe => lobe.Circle(0, -0.75f, 0.62f, green))
-                                .Circle(0, 0, 0.3f, green.Darker()),
-                        turn: page.Random.Value * 90
-                    );
-                }
-
-                void Hook(float x) =>
-                    page.Path(
-                        FormattableString.Invariant(
-                            $"M{x - 0.8f} {Rail} Q{x} {Rail - 1.6f} {x + 0.8f} {Rail} T{x} {Rail + 3}"
-                        ),
-                        Palette.Silver,
-                        0.4f
-                    );
-
-                // A string of sausages, slung between two hooks.
-                void Links(float x, float reach, float drop, Colour skin)
-                {
-                    const float Length = 5.6f;
-                    Hook(x - reach);
-                    Hook(x + reach);
-                    var (left, previous) = (Length / 2, new Vector2(-reach, Rail + 2.5f));
-                    for (var t = -1f; t <= 1; t += 0.01f)
-                    {
-                        var point = new Vector2(reach * t, Rail + 2.5f + drop * (1 - t * t * t * t));
-                        var step = point - previous;
-                        (left, previous) = (left - step.Length(), point);
-                        if (left > 0)
-                            continue;
-                        left = Length;
-                        page.At(
-                            x + point.X,
-                            point.Y,
-                            link => Link(link, 1.55f, 2.9f, skin),
-                            MathF.Atan2(-step.X, step.Y) * Scalar.RadToDeg
-                        );
-                    }
-                }
-
-                void Salami(float x, float length, Colour skin)
-                {
-                    Hook(x);
-                    page.At(x, Rail + 3 + length / 2, link => Link(link, 1.5f, length / 2, skin));
-                    for (var y = 1.5f; y < length; y += 2)
-                        page.Line(
-                            x - 1.4f,
-                            Rail + 3 + y,
-                            x + 1.4f,
-                            Rail + 3.5f + y,
-                            Palette.Cream.WithAlpha(0.7f),
-                            0.22f
-                        );
-                }
-
-                void Joint(float x, Colour rind)
-                {
-                    const string Shape =
-                        "M0 0 C2.2 1 5 6 5.2 12 C5.4 18 3 21 0 21 C-3 21 -5.4 18 -5.2 12 C-5 6 -2.2 1 0 0 Z";
-                    Hook(x);
-                    page.At(
-                        x,
-                        Rail + 2,
-                        joint =>
-                        {
-                            joint
-                                .Path(Shape, rind.Darker(0.28f))
-                                .At(-0.5f, -0.1f, body => body.Path(Shape, rind), scale: 0.93f)
-                                .At(-1, 1, body => body.Path(Shape, rind.Lighter(0.14f)), scale: 0.7f)
-                                .Oval(-2.2f, 8, 0.8f, 2.8f, Colour.White.WithAlpha(0.35f));
-                            for (var i = -2; i <= 2; i++)
-                                joint.Path(
-                                    FormattableString.Invariant($"M0 0.5 Q{i * 2.6f} 10 {i * 1.2f} 20.6"),
-                                    Palette.Cream.WithAlpha(0.8f),
-                                    0.24f
-                                );
-                            for (var y = 6; y < 20; y += 4)
-                                joint.Path($"M-4.6 {y} Q0 {y + 2} 4.6 {y}", Palette.Cream.WithAlpha(0.8f), 0.24f);
-                        }
-                    );
-                }
-
-                static void Link(Sketch link, float wide, float half, Colour skin) =>
-                    link.Oval(0, 0, wide, half, skin.Darker(0.3f))
-                        .Oval(-wide * 0.12f, -half * 0.04f, wide * 0.84f, half * 0.93f, skin)
-                        .Oval(-wide * 0.25f, -half * 0.1f, wide * 0.5f, half * 0.72f, skin.Lighter(0.13f))
-                        .Oval(-wide * 0.42f, -half * 0.25f, wide * 0.14f, half * 0.34f, Colour.White.WithAlpha(0.5f));
-            }
-        );
 }
