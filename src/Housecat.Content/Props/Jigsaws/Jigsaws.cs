@@ -26,14 +26,13 @@ public static class Jigsaws
         .. Enumerable.Range(0, Rows * Columns).Select(static i => $"Piece {i}"),
     ];
 
-    /// <summary>A tray that lies flat, 0.54 by 0.38 m, with a place for each piece.</summary>
-    /// <param name="pieces">From <see cref="Pieces"/>, and placed apart. Without them, new ones lie in front.</param>
-    public static Prop Board(Prop[]? pieces = null)
+    /// <summary>A tray that lies flat, 0.54 by 0.38 m, with a place for each of the pieces that lie in front.</summary>
+    public static Prop Board()
     {
         var board = Prop.Named("Jigsaw")
             .Looks(new Model().Solid(Box(Piece * Columns + 0.06f, Tray, Piece * Rows + 0.06f, 0.005f), Palette.Oak))
             .Fixed();
-        pieces ??=
+        Prop[] pieces =
         [
             .. Pieces()
                 .Select(
@@ -65,7 +64,7 @@ public static class Jigsaws
     }
 
     /// <summary>Row by row from the top left.</summary>
-    public static Prop[] Pieces() =>
+    private static Prop[] Pieces() =>
         [
             .. PieceNames.Select(
                 (name, i) =>

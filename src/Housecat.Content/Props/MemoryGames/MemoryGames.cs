@@ -15,8 +15,7 @@ public static class MemoryGames
 
     /// <summary>Four lamps round a switch, and a prize box whose lid must be shut to play on. It takes 0.65 by 0.4 m.</summary>
     /// <param name="steps">The length of the sequence that wins the first prize.</param>
-    /// <param name="prizes">Free props; sardines unless given.</param>
-    public static Prop Tabletop(int steps = 4, Prop[]? prizes = null)
+    public static Prop Tabletop(int steps = 4)
     {
         var box = new Vector3(0.32f, 0, 0.08f);
         var table = Prop.Named("Memory game");
@@ -36,7 +35,7 @@ public static class MemoryGames
             .Turning(Vector3.Right, new() { Damping = 0.015f })
             .With(new ArticulationInteractable { defaultValue = 0, targetValue = 0 });
 
-        prizes ??= [Fishes.Sardine(), Fishes.Sardine(), Fishes.Sardine()];
+        Prop[] prizes = [Fishes.Sardine(), Fishes.Sardine(), Fishes.Sardine()];
         foreach (var prize in prizes)
         {
             prize.Under(table, box).SceneObject.SetActive(false);

@@ -29,7 +29,7 @@ public static partial class Pigeons
         Perched(new PigeonStreetLogic { _flyCurve = Curve.EaseInOut(0, 0, 1, 1) }, otherPerch);
 
     /// <summary>A drainpipe, its back at z = 0, with a pigeon stuck in its spout. Pulled out, it flies to the top, and what lay there pops out.</summary>
-    public static Prop InADrainpipe(Prop? blockage = null)
+    public static Prop InADrainpipe()
     {
         const float Height = 1.5f,
             Bore = 0.075f;
@@ -56,7 +56,7 @@ public static partial class Pigeons
         bird.AsSpringPlug(SpringSocket.SocketType.Pigeon, neck).Transform.LocalPosition = spout - neck.LocalPosition;
         var socket = pipe.AddSpringSocket(SpringSocket.SocketType.Pigeon, spout, Quaternion.Identity, bird);
 
-        blockage = (blockage ?? Meats.Fish()).Under(pipe, new(0, Height - 0.04f, -Bore), turn: 90);
+        var blockage = Meats.Fish().Under(pipe, new(0, Height - 0.04f, -Bore), turn: 90);
         var colliders = blockage.SceneObject.GetAll<Collider>().Where(collider => !collider.IsTrigger).ToArray();
         Array.ForEach(colliders, collider => collider.IsTrigger = true);
         blockage.Rigidbody.IsKinematic = true;
