@@ -13,7 +13,7 @@ public sealed class FolderOrder(string project, params string[] folders)
     /// <summary>Such as "Cat/Mouths/Mouth uses Props".</summary>
     public IEnumerable<string> FindBreaches()
     {
-        var root = SourceFolder();
+        var root = Checkout.PathTo($"src/{project}");
         var breaches = new SortedSet<string>();
         foreach (var file in Directory.EnumerateDirectories(root).SelectMany(SourcesIn))
         {
@@ -37,12 +37,4 @@ public sealed class FolderOrder(string project, params string[] folders)
             folders.Where(folder => path.StartsWith(folder + '/')).MaxBy(folder => folder.Length)
                 ?? throw new InvalidOperationException($"{path} lies in no folder of the order.")
         );
-
-    private string SourceFolder()
-    {
-        for (var above = new DirectoryInfo(AppContext.BaseDirectory); above is not null; above = above.Parent)
-            if (Path.Combine(above.FullName, "src", project) is var source && Directory.Exists(source))
-                return source;
-        throw new DirectoryNotFoundException("The tests must lie in the project's folder.");
-    }
 }
