@@ -17,6 +17,9 @@ internal sealed class Detours(PlayerMovement cat, Whiskers whiskers, Progress pr
     /// <summary>Metres above the feet: what the cat gets onto by a jump.</summary>
     private const float JumpReach = 0.66f;
 
+    /// <summary>Metres down to what still counts as the same ground.</summary>
+    private const float DeepestStep = 0.16f;
+
     /// <summary>Metres that have to be free beyond.</summary>
     private const float WayThrough = 0.16f;
 
@@ -25,23 +28,28 @@ internal sealed class Detours(PlayerMovement cat, Whiskers whiskers, Progress pr
 
     public Vector3 SlipPast(Vector3 velocity)
     {
-        if (cat.IsReaching || cat.IsInDirectZone || cat.IsPushingOff || cat.GroundVelocity != Vector3.Zero)
+        if (cat.IsInDirectZone || cat.IsPushingOff || cat.GroundVelocity != Vector3.Zero)
             return velocity;
         var wish = progress.Wish = velocity.WithY(0f);
-        return progress.IsBlocked && wish != Vector3.Zero ? velocity + WayPast(wish.Normalized) * Speed : velocity;
+        var isHeldUp = cat.IsReaching ? progress.IsStuck : progress.IsBlocked;
+        return isHeldUp && wish != Vector3.Zero ? velocity + WayPast(wish.Normalized) * Speed : velocity;
     }
 
-    /// <summary>To the nearer side on which the way is free, or zero.</summary>
+    /// <summary>To the nearer side on which the way is free, or zero. The cat steps off a shelf only if there is no way past on it.</summary>
     private Vector3 WayPast(Vector3 way)
     {
         if (whiskers.IsOpen(Vector3.Zero, way * WayThrough))
             return Vector3.Zero;
         var right = Vector3.Cross(Vector3.Up, way);
         var reach = whiskers.IsFree(JumpReach, Vector3.Zero, way * WayThrough) ? WidestBelowLedge : Widest;
+        var overEdge = Vector3.Zero;
         for (var step = Whiskers.Accuracy; step <= reach; step += Whiskers.Accuracy)
             foreach (var side in new ReadOnlySpan<float>([1f, -1f]))
                 if (whiskers.IsOpen((right * side - way * Recoil) * step, way * (WayThrough + Recoil * step)))
-                    return right * side;
-        return Vector3.Zero;
+                    if (whiskers.HasGround(right * (side * step), DeepestStep))
+                        return right * side;
+                    else if (overEdge == Vector3.Zero)
+                        overEdge = right * side;
+        return overEdge;
     }
 }

@@ -11,6 +11,9 @@ internal sealed class Progress
     /// <summary>Seconds without getting on before the cat looks for another way.</summary>
     private const float Patience = 0.06f;
 
+    /// <summary>The same if there is something before it that it may have stopped for.</summary>
+    private const float PatienceAtThings = 0.5f;
+
     /// <summary>Metres a second: a cat that wants to be faster, and isn't, is held up.</summary>
     private const float HeldUpSpeed = 0.5f;
 
@@ -21,6 +24,8 @@ internal sealed class Progress
     public Vector3 Wish { get; set; }
 
     public bool IsBlocked => _blockedFor > Patience;
+
+    public bool IsStuck => _blockedFor > PatienceAtThings;
 
     /// <summary>It pushed against something as it left the ground.</summary>
     public bool IsHeldUp { get; private set; }

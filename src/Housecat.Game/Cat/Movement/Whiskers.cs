@@ -63,7 +63,7 @@ internal sealed class Whiskers(PhysicsWorld physics, CapsuleCollider body, Layer
 
     /// <summary>Whether the whole body gets aside, and from there on.</summary>
     public bool IsOpen(Vector3 aside, Vector3 beyond) =>
-        IsFree(Knees, aside, beyond) && IsFree(Belly, aside, beyond) && IsFree(Ears, aside, beyond);
+        IsFree(Knees, aside, beyond) && IsFree(Belly, aside, beyond) && IsFree(BodyHeight - BodyRadius, aside, beyond);
 
     /// <summary>The same of the part of it at that height.</summary>
     public bool IsFree(float height, Vector3 aside, Vector3 beyond) =>

@@ -155,6 +155,27 @@ public sealed class FurnitureTests
         game.RunUntil(() => player.Position.Y > 1.9f, withinSeconds: 4);
     }
 
+    /// <summary>It stays before what it may have come for, but not for good.</summary>
+    [Theory]
+    [InlineData(-0.19f)]
+    [InlineData(0.16f)]
+    [InlineData(0.19f)]
+    public void A_cat_on_a_rack_walks_on_past_its_post_though_there_is_something_to_take_behind(float side)
+    {
+        const float Shelf = 0.62f;
+        using var game = new CatGame(scene =>
+        {
+            foreach (var z in new[] { 1.2f, 2.42f })
+                scene.Spawn(Workbenches.SteelRack(), new(0, 0, z), Quaternion.Euler(0, 90, 0));
+            scene.Spawn(Canisters.BeerCan(), new(side, Shelf, 2.1f), Quaternion.Identity);
+        });
+        var player = game.Player.StandAt(new(side, Shelf, 1.6f)).LookAt(game.Scene.FindNamed("Beer can")!);
+
+        player.HoldUntil(Key.W, () => player.Position.Z > 1.9f, withinSeconds: 2);
+
+        Assert.Equal(Shelf, player.Position.Y, 0.05f);
+    }
+
     [Theory]
     [InlineData(0f)]
     [InlineData(0.75f)]
