@@ -168,6 +168,7 @@ public sealed partial class MechanicsCar
                     _lidMoveableLogic = opening,
                     _controller = button.Get<ButtonLinear>(),
                 }
-            );
+            )
+            .With(new UnreadyNote { _text = "The lid hangs loose.\nIt wants both its screws." });
     }
 }

@@ -7,7 +7,7 @@ using Housecat.Game.Props.MovedParts;
 namespace Housecat.Game.Props.Cars.Screws;
 
 /// <summary>A lid that hangs loose until both of its screws are in, and then opens and shuts by a button.</summary>
-public sealed class GloveBoxLogic : Behaviour
+public sealed class GloveBoxLogic : Behaviour, IUnready
 {
     // Seconds, degrees either way, and swings: what a press does to the loose lid.
     private const float RattleTime = 0.8f;
@@ -28,6 +28,8 @@ public sealed class GloveBoxLogic : Behaviour
     private Tween? _rattle;
 
     public event Action? OnGloveBoxFixed;
+
+    public event Action? OnPressedInVain;
 
     /// <summary>0 with both screws out, 1 with both in.</summary>
     public float Mended => (_screwL.ScrewLevel + _screwR.ScrewLevel) / 2f;
@@ -92,7 +94,10 @@ public sealed class GloveBoxLogic : Behaviour
         if (state != 1)
             return;
         if (!_isFixed)
+        {
             Rattle();
+            OnPressedInVain?.Invoke();
+        }
         else if (_lidMoveableLogic.IsInInitialPos)
             _lidMoveableLogic.MoveToTargetPos();
         else
