@@ -17,6 +17,9 @@ public static class BurgerParts
     private const float Radius = 0.085f;
     private const int Sides = 28;
 
+    /// <summary>Metres: of what a layer takes along when it is lifted.</summary>
+    private const float Tallest = 0.3f;
+
     public static Prop BottomBun() =>
         Layer(
                 "Bottom bun",
@@ -130,6 +133,8 @@ public static class BurgerParts
             part: FoodPart.Piece,
             mass: 0.3f
         );
+
+        layer.KeepsContents(Radius, Tallest);
 
         // It feels just below itself, so that it finds the layer it lies on and no other.
         return layer.With(

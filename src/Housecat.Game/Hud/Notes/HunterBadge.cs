@@ -50,7 +50,7 @@ public sealed class HunterBadge : Behaviour, IPastime
         if (_actors?.CatPursuit is { } pursuit)
         {
             if (pursuit.Hunter != _hunter)
-                _text.Text = $"{_hunter = pursuit.Hunter} is after you!";
+                _text.Text = $"{_hunter = pursuit.Hunter} {pursuit.Threat}";
             (_pursuit, _lostAt) = (pursuit, Time.Now + BreathTime);
         }
 

@@ -17,7 +17,7 @@ public sealed class PilePlace : PartPlace
     /// <summary>On which a burger may grow. It is the one nearest to where this place was made, if several will do.</summary>
     internal FoodConnector[] _lowest = [];
 
-    /// <summary>What comes on top of that, from the next one up.</summary>
+    /// <summary>What comes on top of that, from the next one up. Anything else may lie between.</summary>
     internal FoodType[] _order = [];
 
     /// <summary>Those that have a ghost at this place.</summary>
@@ -84,6 +84,10 @@ public sealed class PilePlace : PartPlace
                 _pile.Add(piece);
             top = MathF.Max(top, collider.Bounds.Max.Y);
         }
-        return _pile.Count > 0 && _pile.Count <= _order.Length && layer.Food.FoodType == _order[_pile.Count - 1];
+        _pile.Remove(lowest);
+        foreach (var type in _order)
+            if (!_pile.Exists(piece => piece.Food.FoodType == type))
+                return layer.Food.FoodType == type;
+        return false;
     }
 }

@@ -138,6 +138,12 @@ public sealed class DishTests
             patty.FoodConnection().Select(layer => layer.SceneObject.Name)
         );
 
+        game.Player.StandAt(new(0, 0, 1.4f)).Interact(new Vector3(0, 0.012f, 1.92f));
+        Assert.Equal("Bottom bun", game.Held?.SceneObject.Name);
+        Assert.True(game.Thing("Top bun").Transform.Position.Y > 0.12f);
+        game.Player.Drop().Wait(1);
+        Assert.Equal(3, patty.FoodConnection().Count);
+
         game.Thing("Top bun").Rigidbody.AddForce(Vector3.Up * 8, ForceMode.Impulse);
         game.RunSeconds(0.2f);
         Assert.True(patty.FoodConnection().Count < 3);
@@ -154,6 +160,7 @@ public sealed class DishTests
                 [scene.Put(BurgerParts.Patty(), 1.5f, 0, 0), scene.Put(BurgerParts.CheeseSlice(), -1.5f, 0, 0)]
             );
             scene.Spawn(place, new(0, 0, 1), Quaternion.Identity);
+            scene.Put(BurgerParts.TomatoSlice(), 0, 0, -2);
         });
         var (patty, cheese) = (game.Thing("Patty"), game.Thing("Cheese slice"));
         game.Player.StandBy(cheese.SceneObject).Interact();
@@ -167,6 +174,11 @@ public sealed class DishTests
         game.Player.StandAt(new(0, 0, 0.2f)).LookAt(new Vector3(0.15f, 0, 1)).Interact().Wait(1);
         Assert.False(ghost.IsActiveSelf);
         Assert.Equal("Bottom bun", patty.Get<FoodConnector>().JointConnectedFood?.SceneObject.Name);
+
+        // Something extra in between changes nothing about what comes next.
+        game.Thing("Tomato slice").Rigidbody.Position = patty.Transform.Position + Vector3.Up * 0.03f;
+        game.Player.Wait(0.5f).StandBy(cheese.SceneObject).Interact();
+        Assert.True(cheese.Get<Hologram>().hologramObject.IsActiveSelf);
     }
 
     [Fact]

@@ -8,6 +8,9 @@ public interface ICatPursuit
     /// <summary>As the cat is told of it, where a sentence begins: "The dog".</summary>
     string Hunter { get; }
 
+    /// <summary>What the hunter does, in the same sentence. Whoever throws stays where he is.</summary>
+    string Threat => "is after you!";
+
     /// <summary>Where the cat sees who it is.</summary>
     Transform HunterHead { get; }
 

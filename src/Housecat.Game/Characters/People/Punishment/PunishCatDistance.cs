@@ -57,6 +57,8 @@ public sealed class PunishCatDistance : CharacterAction, ICatPursuit
 
     public string Hunter { get; init; } = "Somebody";
 
+    public string Threat => "takes aim!";
+
     /// <summary>What the cat is told of once it has been hit.</summary>
     public string Missile { get; init; } = "wrench";
 
