@@ -25,12 +25,16 @@ internal static class StatsStrip
         (bar.FillMode, bar.FillAmount) = (FillMode.Horizontal, 0);
         var money = strip.AddLine("0", 20, Theme.Paper, 52, Anchor.Left).At(Anchor.Left, 236);
 
+        var beside = strip.AddPanel("Level news").Sized(130, 40).At(Anchor.Left, 312).Grouped(0);
+
         // On the canvas itself: the strip is off while the watch is shut, and these must go on listening.
         screen.With(
             new StatsVisualizer
             {
                 _catWatch = watch,
                 _levelText = badge.AddLine("1", 18, Theme.Ink, 22).CentredAt(Anchor.Centre, 0, -1),
+                _levelNews = beside.AddLine("", 26, Palette.Lemon, 130, Anchor.Left).Legible(),
+                _levelNewsGroup = beside.Require<UiGroup>(),
                 _experienceText = strip.AddLine("", 14, Theme.Paper, 136).CentredAt(Anchor.Left, 124, 8),
                 _expBar = bar,
                 _moneyText = money,

@@ -2,6 +2,7 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
+using Housecat.Engine.Tweening;
 using Housecat.Engine.UI;
 using Housecat.Game.Props.Wardrobe;
 using Housecat.Game.Quests.Earnings;
@@ -18,8 +19,14 @@ public sealed class StatsVisualizer : Behaviour
     private const float CountUpDelay = 0.5f;
     private const float CountUpTime = 0.5f;
     private const float FishPunchTime = 0.2f;
+    private const float NewsFadeTime = 0.2f;
+    private const float NewsTime = 2f;
 
     internal Label _levelText;
+
+    /// <summary>Says among the stars what they are for.</summary>
+    internal Label _levelNews;
+    internal UiGroup _levelNewsGroup;
     internal Label _experienceText;
     internal Label _moneyText;
     internal Image _expBar;
@@ -112,6 +119,12 @@ public sealed class StatsVisualizer : Behaviour
         _levelText.Text = $"{_currentLevel}";
         _levelText.Punch();
         _pff.Play();
+        _levelNews.Text = $"Level {_currentLevel}!";
+        Tweens
+            .Sequence()
+            .For(this)
+            .Insert(0f, _levelNewsGroup.TweenAlpha(1f, NewsFadeTime))
+            .Insert(NewsTime, _levelNewsGroup.TweenAlpha(0f, NewsFadeTime));
         _audioEventSystem.PlayOnObject(_audioEventSystem.LevelUp, SceneObject);
         _expBar.FillAmount = 0f;
     }
