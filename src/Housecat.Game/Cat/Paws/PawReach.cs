@@ -33,6 +33,11 @@ public sealed class PawReach : Behaviour
     /// </summary>
     private const float FarthestPaw = 0.46f;
 
+    // The highest and the farthest to the left that a paw shows on what it turns, for each metre before the eye. Its arm would be all
+    // one sees.
+    private const float Highest = -0.05f;
+    private const float Leftmost = -0.05f;
+
     // Metres: half a paw, and how far one may be dragged from where it shows before its hook slips.
     private const float Thickness = 0.03f;
     private const float SlipDistance = 0.4f;
@@ -160,7 +165,7 @@ public sealed class PawReach : Behaviour
     {
         var shown = Scalar.Clamp(_strokes.Distance, NearestPaw, FarthestPaw);
         _arm.Target?.Position = _touched is { } touched
-            ? Shown(_eye, touched) + _eye.TransformDirection(_wristOffset)
+            ? Shown(_eye, BelowTheView(touched)) + _eye.TransformDirection(_wristOffset)
             : _eye.TransformPoint(_strokes.Way * shown + _wristOffset);
         if (_touched is null || Rest is not null)
         {
@@ -170,6 +175,14 @@ public sealed class PawReach : Behaviour
         else
             // A mere press is over at once, and must not feel what runs or burns beside the button.
             _sensor.Pid.Offset = _eye.TransformPoint(_home) - _sensor.Pid.HandController.Position;
+    }
+
+    private Vector3 BelowTheView(Vector3 place)
+    {
+        var seen = _eye.InverseTransformPoint(place);
+        return _eye.TransformPoint(
+            new(MathF.Max(seen.X, Leftmost * seen.Z), MathF.Min(seen.Y, Highest * seen.Z), seen.Z)
+        );
     }
 
     private bool IsInReach(Vector3? place) => place is { } at && Vector3.Distance(_eye.Position, at) < LongestReach;
