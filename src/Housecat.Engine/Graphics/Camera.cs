@@ -19,7 +19,7 @@ public sealed class Camera : Component
 
     public LayerMask CullingMask { get; set; } = LayerMask.All;
 
-    /// <summary>Layers drawn last and over everything else, so that they never sink into a wall.</summary>
+    /// <summary>Layers drawn over everything else, so that they never sink into a wall.</summary>
     public LayerMask OverlayLayers { get; set; }
 
     /// <summary>Shows where there is nothing, unless the scene has a sky.</summary>

@@ -31,8 +31,10 @@ public sealed class PipelineTests : IDisposable
     public void Dispose() => _test.Dispose();
 
     [Fact]
-    public void Queues_distances_and_passes_decide_the_order_and_what_is_out_of_view_is_left_out()
+    public void Queues_detail_distances_and_passes_decide_the_order_and_what_is_out_of_view_is_left_out()
     {
+        _lighting.Sky = Named("sky");
+        Show("marble", z: 1).Mesh = Primitives.Sphere(0.05f);
         Show("near glass", z: 1, queue: 3000);
         Show("far glass", z: 5, queue: 3000);
         Show("far", z: 5);
@@ -54,7 +56,20 @@ public sealed class PipelineTests : IDisposable
             passes.Enqueue(new Pass("500 event", 500));
 
         Assert.Equal(
-            ["250", "near", "far", "late", "300", "far glass", "near glass", "500 feature", "500 event", "1000"],
+            [
+                "250",
+                "near",
+                "far",
+                "sky",
+                "marble",
+                "late",
+                "300",
+                "far glass",
+                "near glass",
+                "500 feature",
+                "500 event",
+                "1000",
+            ],
             Frame()
         );
     }
@@ -82,15 +97,15 @@ public sealed class PipelineTests : IDisposable
         _camera.RendererIndex = 1;
         Assert.Equal(["dry", "wet", "tint"], Frame());
 
-        // The overlay has no part in the picture until it is drawn over it.
+        // The overlay comes first, as it hides the rest, and has depths of its own.
         const int Overlay = 18;
         var paw = Show("paw", z: 1);
         (paw.RenderingLayers, paw.SceneObject.Layer) = (0b11, Overlay);
         _camera.OverlayLayers = LayerMask.Of(Overlay);
-        Assert.Equal(["dry", "wet", "tint", "paw", "tint"], Frame());
+        Assert.Equal(["paw", "dry", "wet", "tint", "tint"], Frame());
 
         tint.IsActive = false;
-        Assert.Equal(["dry", "wet", "paw"], Frame());
+        Assert.Equal(["paw", "dry", "wet"], Frame());
     }
 
     [Fact]

@@ -14,7 +14,13 @@ public readonly record struct CameraView(
     /// <summary>How far in front of and behind z = 0 a pixel view reaches.</summary>
     private const float PixelDepth = 10_000;
 
+    /// <summary>The view itself has nothing but the first tenth of the near plane's distance there.</summary>
+    private static readonly Matrix4x4 NearestDepths = Matrix4x4.Identity with { M33 = 0.1f, M43 = -0.9f };
+
     public Matrix4x4 WorldToClip => WorldToView * Projection;
+
+    /// <summary>The same picture, but in depth it comes before everything that is seen through the view itself.</summary>
+    public CameraView InFront => this with { Projection = Projection * NearestDepths };
 
     public Vector3 Right => new(WorldToView.M11, WorldToView.M21, WorldToView.M31);
 

@@ -67,11 +67,20 @@ internal sealed class CameraRenderer(GraphicsSystem graphics, Log log)
         if (camera.Target is null)
             DrawCovers();
 
+        // The overlay lies over everything, so nothing behind it need be shaded.
+        var inFront = data with
+        {
+            View = data.View.InFront,
+        };
+        Restore(inFront, target);
+        Commands.Draw(_overlay.Opaque);
+
         RunPassesBefore(PassEvents.AfterOpaques, data, target);
-        Commands.Draw(_visible.Opaque);
+        Commands.Draw(_visible.Plain);
+        Commands.DrawSky();
+        Commands.Draw(_visible.Detailed);
 
         RunPassesBefore(PassEvents.BeforeTransparents, data, target);
-        Commands.DrawSky();
         if (graphics.KeepsDepthTexture && camera.Target is null && ReadsDepth(_visible.Transparent))
             graphics.Globals.SetTexture(CameraDepth, _targets.CopyDepth(target));
 
@@ -79,9 +88,10 @@ internal sealed class CameraRenderer(GraphicsSystem graphics, Log log)
         Commands.Draw(_visible.Transparent);
         RunPassesBefore(PassEvents.AfterOverlay, data, target);
         graphics.Globals.SetTexture(CameraDepth, null);
-        DrawOverlay();
+        Restore(inFront, target);
+        Commands.Draw(_overlay.Transparent);
 
-        RunPassesBefore(PassEvents.AfterRendering, data, target);
+        RunPassesBefore(PassEvents.AfterRendering, inFront, target);
         if (camera.Target is not null)
             return;
 
@@ -108,15 +118,6 @@ internal sealed class CameraRenderer(GraphicsSystem graphics, Log log)
     {
         Commands.SetView(CameraView.Pixels(graphics.ScreenSize));
         graphics.AnnounceCoveringScene();
-    }
-
-    private void DrawOverlay()
-    {
-        if (_overlay.All.IsEmpty)
-            return;
-
-        Commands.ClearDepth();
-        Commands.Draw(_overlay.All);
     }
 
     /// <summary>Leaves the camera's target and view in place.</summary>

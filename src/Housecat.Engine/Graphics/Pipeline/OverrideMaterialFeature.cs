@@ -50,7 +50,7 @@ public sealed class OverrideMaterialFeature : RendererFeature
             feature.DrawAgain(commands, data.Visible);
     }
 
-    /// <summary>The overlay is drawn last, over everything else.</summary>
+    /// <summary>The overlay has depths of its own, which the view only has then.</summary>
     private sealed class OverlayPass(OverrideMaterialFeature feature) : RenderPass(PassEvents.AfterOverlay)
     {
         public override void Execute(CommandBuffer commands, in RenderingData data) =>
