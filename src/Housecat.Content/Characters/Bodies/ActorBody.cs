@@ -76,18 +76,22 @@ public abstract partial class ActorBody
         return point;
     }
 
-    /// <param name="farMesh">By default a coarser copy.</param>
-    protected SkinnedMeshRenderer AddSkin(string name, Mesh mesh, Mesh? farMesh = null) =>
+    /// <param name="farMesh">By default a coarser copy, as is <paramref name="farthestMesh"/>.</param>
+    protected SkinnedMeshRenderer AddSkin(string name, Mesh mesh, Mesh? farMesh = null, Mesh? farthestMesh = null) =>
         Point(name, Figure.Transform, default)
             .Add(
                 new SkinnedMeshRenderer
                 {
                     Mesh = mesh,
-                    FarMesh = farMesh ?? Shared<Mesh>.Get((mesh, FarDetail), () => mesh.Coarsened(FarDetail)),
+                    FarMesh = farMesh ?? Coarser(mesh, FarDetail),
+                    FarthestMesh = farthestMesh ?? Coarser(mesh, 2 * FarDetail),
                     Bones = _bones,
                     SharedMaterial = FigureMaterials.Skin,
                 }
             );
+
+    private static Mesh Coarser(Mesh mesh, float detail) =>
+        Shared<Mesh>.Get((mesh, detail), () => mesh.Coarsened(detail));
 
     protected void AddAnimator(AnimatorGraph graph)
     {

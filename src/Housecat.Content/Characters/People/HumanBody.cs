@@ -37,7 +37,7 @@ public partial class HumanBody : ActorBody
         Clothes = AddSkin("Clothes", design.Body);
         var hanging = design.Cloth is { } cloth ? Hang(cloth) : null;
         AddAnimator(design.Graph);
-        Features = AddSkin("Face", design.Features, design.FarFeatures);
+        Features = AddSkin("Face", design.Features, design.FarFeatures, design.FarthestFeatures);
         AddFace(Features);
         AddWalking();
         AddFootsteps();

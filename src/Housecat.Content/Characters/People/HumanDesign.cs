@@ -13,6 +13,9 @@ public sealed record HumanDesign(HumanProportions Proportions, Mesh Body, HumanF
 
     public Mesh FarFeatures { get; } = (Face with { IsFar = true }).ToMesh();
 
+    /// <summary>So far away nobody sees it talk or blink.</summary>
+    public Mesh FarthestFeatures { get; } = (Face with { IsFar = true }).ToStillMesh().Coarsened(0.04f);
+
     /// <summary>What the body's skirt, apron or coat hangs from.</summary>
     public ClothNet? Cloth { get; init; }
 

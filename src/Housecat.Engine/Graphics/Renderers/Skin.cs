@@ -9,6 +9,9 @@ internal sealed class Skin
     private readonly int _meshVersion;
     private readonly MeshData _data = new();
     private readonly BoneWeight[] _weights;
+
+    /// <summary>Vertices in a row that the same bones move alike, each up to where the next begin.</summary>
+    private readonly List<(BoneWeight Weight, int End)> _runs = [];
     private readonly Vector3[] _restPositions;
     private readonly Vector3[] _restNormals;
     private readonly Vector3[] _positions;
@@ -30,6 +33,12 @@ internal sealed class Skin
                 .. mesh.Layout.Attributes.ToArray().Where(a => a.Attribute < VertexAttribute.BlendWeight),
             ])
         );
+
+        for (var i = 0; i < _weights.Length; i++)
+        {
+            if (i + 1 == _weights.Length || _weights[i] != _weights[i + 1])
+                _runs.Add((_weights[i], i + 1));
+        }
 
         BoneBounds = new Bounds?[mesh.BindPoses.Length];
         RestBounds = mesh.Bounds;
@@ -92,18 +101,28 @@ internal sealed class Skin
 
     private void Bend(ReadOnlySpan<Matrix4x4> bones)
     {
-        for (var i = 0; i < _weights.Length; i++)
+        var start = 0;
+        foreach (var (weight, end) in _runs)
         {
-            ref readonly var weight = ref _weights[i];
-            var matrix = bones[weight.Bone0] * weight.Weights.X;
-            for (var slot = 1; slot < 4; slot++)
+            var matrix = MatrixOf(weight, bones);
+            for (var i = start; i < end; i++)
             {
-                if (weight.Weights[slot] != 0)
-                    matrix += bones[weight.BoneAt(slot)] * weight.Weights[slot];
+                _positions[i] = Vector3.Transform(_positions[i], matrix);
+                _normals[i] = Vector3.TransformNormal(_normals[i], matrix).Normalized;
             }
-            _positions[i] = Vector3.Transform(_positions[i], matrix);
-            _normals[i] = Vector3.TransformNormal(_normals[i], matrix).Normalized;
+            start = end;
         }
+    }
+
+    private static Matrix4x4 MatrixOf(in BoneWeight weight, ReadOnlySpan<Matrix4x4> bones)
+    {
+        var matrix = bones[weight.Bone0] * weight.Weights.X;
+        for (var slot = 1; slot < 4; slot++)
+        {
+            if (weight.Weights[slot] != 0)
+                matrix += bones[weight.BoneAt(slot)] * weight.Weights[slot];
+        }
+        return matrix;
     }
 
     private void Include(int vertex, Vector3 position)

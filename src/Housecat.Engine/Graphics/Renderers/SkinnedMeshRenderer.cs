@@ -11,15 +11,15 @@ namespace Housecat.Engine.Graphics.Renderers;
 /// </summary>
 public sealed class SkinnedMeshRenderer : Renderer
 {
-    private readonly Mesh _posed = new("Posed");
-    private readonly Mesh _farPosed = new("Posed for afar");
-    private Skin? _skin;
-    private Skin? _farSkin;
+    /// <summary>As a multiple of where far begins.</summary>
+    private const float Farthest = 2;
+
+    private readonly PosedMesh _posed = new();
+    private readonly PosedMesh _farPosed = new();
+    private readonly PosedMesh _farthestPosed = new();
     private Matrix4x4[] _boneMatrices = [];
     private float[] _weights = [];
     private int _weightsVersion;
-    private (int Shape, Skin Skin)? _posedAs;
-    private (int Shape, Skin Skin)? _farPosedAs;
     private (int Version, Bounds World)? _bounds;
 
     public SkinnedMeshRenderer() => CastsShadows = true;
@@ -30,6 +30,9 @@ public sealed class SkinnedMeshRenderer : Renderer
     /// Stands in for <see cref="Mesh"/> far from the eye, and casts its shadow. It needs the same bones and blend shapes.
     /// </summary>
     public Mesh? FarMesh { get; set; }
+
+    /// <summary>Stands in for <see cref="FarMesh"/> from twice that distance on. It may do without the blend shapes.</summary>
+    public Mesh? FarthestMesh { get; set; }
 
     /// <summary>One for each of the mesh's bind poses; none when only blend shapes move it.</summary>
     public Transform[] Bones { get; set; } = [];
@@ -43,7 +46,7 @@ public sealed class SkinnedMeshRenderer : Renderer
 
             var version = ShapeVersion;
             if (_bounds is not { } known || known.Version != version)
-                _bounds = known = (version, Measure(Skin.Of(Mesh, ref _skin)));
+                _bounds = known = (version, Measure(_posed.SkinOf(Mesh)));
             return known.World;
         }
     }
@@ -63,7 +66,8 @@ public sealed class SkinnedMeshRenderer : Renderer
     public void Bind(Mesh mesh, params Transform[] bones)
     {
         mesh.BindPoses = [.. bones.Select(bone => Transform.LocalToWorld * bone.WorldToLocal)];
-        (Mesh, Bones, _skin) = (mesh, bones, null);
+        (Mesh, Bones) = (mesh, bones);
+        _posed.Forget();
     }
 
     public float GetBlendShapeWeight(int index) => (uint)index < _weights.Length ? _weights[index] : 0;
@@ -83,39 +87,38 @@ public sealed class SkinnedMeshRenderer : Renderer
     /// <summary>Fills a mesh with the present pose, such that a mesh renderer on this object would look the same.</summary>
     public void Bake(Mesh into)
     {
-        Pose(
-            Skin.Of(Mesh ?? throw new InvalidOperationException($"{this} has no mesh."), ref _skin),
-            into,
-            bounds: null
-        );
+        Pose(_posed.SkinOf(Mesh ?? throw new InvalidOperationException($"{this} has no mesh.")), into, bounds: null);
         into.BindPoses = [];
         into.BlendShapes.Clear();
     }
 
-    internal override VertexLayout Layout => Mesh is null ? base.Layout : Skin.Of(Mesh, ref _skin).Layout;
+    internal override VertexLayout Layout => Mesh is null ? base.Layout : _posed.SkinOf(Mesh).Layout;
 
-    public override Geometry GetGeometry(in CameraView view) =>
-        Mesh is null ? default : Posed(Skin.Of(Mesh, ref _skin), _posed, ref _posedAs);
+    public override Geometry GetGeometry(in CameraView view) => Mesh is null ? default : Posed(Mesh, _posed);
 
     public override Geometry GetFarGeometry(in CameraView view, float distance) =>
-        FarMesh is null ? GetGeometry(view) : Posed(Skin.Of(FarMesh, ref _farSkin), _farPosed, ref _farPosedAs);
+        FarthestMesh is not null && distance >= Farthest ? Posed(FarthestMesh, _farthestPosed)
+        : FarMesh is not null ? Posed(FarMesh, _farPosed)
+        : GetGeometry(view);
 
     internal override Geometry GetShadowGeometry(in CameraView view, float distance) => GetFarGeometry(view, distance);
 
-    /// <summary>Unpacks both meshes now, as that takes longer than the frame in which a character comes into sight.</summary>
+    /// <summary>Unpacks all meshes now, as that takes longer than the frame in which a character comes into sight.</summary>
     protected override void OnWake()
     {
-        if (Mesh is not null)
-            Skin.Of(Mesh, ref _skin);
-        if (FarMesh is not null)
-            Skin.Of(FarMesh, ref _farSkin);
+        foreach (var (mesh, posed) in new[] { (Mesh, _posed), (FarMesh, _farPosed), (FarthestMesh, _farthestPosed) })
+        {
+            if (mesh is not null)
+                posed.SkinOf(mesh);
+        }
     }
 
     protected override void OnDestroy()
     {
         _posed.Dispose();
         _farPosed.Dispose();
-        (Mesh, FarMesh, _skin, _farSkin, _posedAs, _farPosedAs) = (null, null, null, null, null, null);
+        _farthestPosed.Dispose();
+        (Mesh, FarMesh, FarthestMesh) = (null, null, null);
     }
 
     protected internal override void OnClonedFrom(Component original, Cloner cloner)
@@ -124,13 +127,12 @@ public sealed class SkinnedMeshRenderer : Renderer
         _weights = [.. ((SkinnedMeshRenderer)original)._weights];
     }
 
-    private Geometry Posed(Skin skin, Mesh posed, ref (int Shape, Skin Skin)? posedAs)
+    private Geometry Posed(Mesh mesh, PosedMesh posed)
     {
-        var wanted = (ShapeVersion, skin);
-        if (posedAs != wanted)
-            Pose(skin, posed, skin.Mesh.Bounds);
-        posedAs = wanted;
-        return new Geometry(posed, Transform.LocalToWorld);
+        var skin = posed.SkinOf(mesh);
+        if (posed.Show(ShapeVersion))
+            Pose(skin, posed.Mesh, mesh.Bounds);
+        return new Geometry(posed.Mesh, Transform.LocalToWorld);
     }
 
     private void Pose(Skin skin, Mesh into, Bounds? bounds)

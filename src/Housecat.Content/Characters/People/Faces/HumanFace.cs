@@ -65,6 +65,8 @@ public sealed record HumanFace(HumanProportions Proportions)
     public Mesh ToMesh() =>
         Build(FaceShapes.AtRest).ToMesh("Face", FaceShapes.All.Select(shape => (shape.Name, Build(shape.Look))));
 
+    public Mesh ToStillMesh() => Build(FaceShapes.AtRest).ToMesh("Still face");
+
     private SkinnedModel Build(Expression look)
     {
         var model = new SkinnedModel(_skeleton);
