@@ -1,3 +1,4 @@
+using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Aiming;
 using Housecat.Game.Cat.Grabbing;
@@ -26,6 +27,12 @@ public sealed class AttacherInteractable : ReceptacleInteractable
             ? machine
             : this;
 
+    /// <summary>What is as wide as a wheel hides its place from the cat that brings it.</summary>
+    public override float AimRadius =>
+        HeldKey?.GetInChildren<Collider>() is { Bounds.Extents: var half }
+            ? MathF.Max(base.AimRadius, Median(half.X, half.Y, half.Z))
+            : base.AimRadius;
+
     public override Transform InteractPoint => OwnLock?.LockTransform ?? Transform;
 
     private Attacher? OwnLock => Get<Attacher>();
@@ -49,6 +56,8 @@ public sealed class AttacherInteractable : ReceptacleInteractable
     protected override void OnStart() => GrabInteractor?.OnGrabObject += FreeIfSeated;
 
     protected override void OnDestroy() => GrabInteractor?.OnGrabObject -= FreeIfSeated;
+
+    private static float Median(float a, float b, float c) => MathF.Max(MathF.Min(a, b), MathF.Min(MathF.Max(a, b), c));
 
     /// <summary>A lock holds one key at most.</summary>
     private static bool Accepts(Attacher own, Attacher? key) =>
