@@ -59,9 +59,9 @@ public static class Sprayers
                 _liquidFlow = nozzle.AddJet(
                     new(0, Axis, 0.2f),
                     LiquidMaterials.Water,
-                    speed: 9,
-                    radius: 0.026f,
-                    frames: 36
+                    speed: 13,
+                    radius: 0.036f,
+                    frames: 60
                 ),
                 _waterHitCenter = splash.SceneObject.Add(
                     new WaterHitCenter
