@@ -5,7 +5,6 @@ using Housecat.Content.Props;
 using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
 using Housecat.Game.Props.Attachers.Slots;
-using Housecat.Game.Props.Cars;
 using Housecat.Game.Props.Cranes;
 using Housecat.Game.Props.Doors;
 using Housecat.Game.World.Presence;

@@ -5,7 +5,6 @@ using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Game.Props.Attachers;
-using Housecat.Game.Props.Cars;
 using Housecat.Game.Props.Controls;
 using Housecat.Game.Props.Cranes;
 using Housecat.Game.World.Activity;

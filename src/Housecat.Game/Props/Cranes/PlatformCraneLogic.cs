@@ -2,7 +2,6 @@ using Housecat.Engine.Audio;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
-using Housecat.Game.Props.Cars;
 using Housecat.Game.Props.Controls;
 using Housecat.Game.Sound;
 

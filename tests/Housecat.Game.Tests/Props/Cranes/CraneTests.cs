@@ -1,6 +1,5 @@
 using Housecat.Content.Props;
 using Housecat.Content.Tags;
-using Housecat.Game.Props.Cars;
 using Housecat.Game.Props.Cranes;
 
 namespace Housecat.Game.Tests.Props;

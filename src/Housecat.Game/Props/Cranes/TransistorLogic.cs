@@ -3,7 +3,7 @@ using Housecat.Engine.Tweening;
 using Housecat.Game.Cat.Grabbing;
 using Housecat.Game.Props.Attachers;
 
-namespace Housecat.Game.Props.Cars;
+namespace Housecat.Game.Props.Cranes;
 
 /// <summary>A junction box that is mended, and shuts its lid, when both of its wires are plugged in.</summary>
 public sealed class TransistorLogic : Component
