@@ -2,7 +2,6 @@ using Housecat.Game.Props.Cars;
 using Housecat.Game.Props.Cars.Screws;
 using Housecat.Game.Props.Cars.Tyres;
 using Housecat.Game.Props.Cranes;
-using Housecat.Game.Props.Saws;
 
 namespace Housecat.Game.Events;
 

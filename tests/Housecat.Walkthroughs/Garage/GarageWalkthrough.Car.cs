@@ -5,7 +5,6 @@ using Housecat.Engine.Scenes;
 using Housecat.Game.Props.Cars;
 using Housecat.Game.Props.Cars.Screws;
 using Housecat.Game.Props.Cars.Tyres;
-using Housecat.Game.Props.Saws;
 using Housecat.Game.Quests.Tasks;
 using Housecat.Testing.Game;
 

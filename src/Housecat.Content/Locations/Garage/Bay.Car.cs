@@ -9,7 +9,6 @@ using Housecat.Engine.Scenes;
 using Housecat.Game.Props.Cars;
 using Housecat.Game.Props.Cars.Screws;
 using Housecat.Game.Props.Cars.Tyres;
-using Housecat.Game.Props.Saws;
 using Housecat.Game.World.Presence;
 
 namespace Housecat.Content.Locations.Garage;

@@ -12,7 +12,6 @@ using Housecat.Game.Props.Attachers;
 using Housecat.Game.Props.Attachers.Slots;
 using Housecat.Game.Props.Cars;
 using Housecat.Game.Props.Controls;
-using Housecat.Game.Props.Saws;
 using Housecat.Game.World.Presence;
 using Housecat.Toolkit.Painting;
 using static Housecat.Content.Kit.Modelling.Shapes;

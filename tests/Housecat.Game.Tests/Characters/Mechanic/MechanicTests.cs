@@ -9,7 +9,6 @@ using Housecat.Game.Characters.Mechanic;
 using Housecat.Game.Props.Breaking;
 using Housecat.Game.Props.Cars;
 using Housecat.Game.Props.Cars.Screws;
-using Housecat.Game.Props.Saws;
 using static Housecat.Content.Characters.Mechanic.MechanicFacts;
 using static Housecat.Content.Characters.Minds.PersonFacts;
 

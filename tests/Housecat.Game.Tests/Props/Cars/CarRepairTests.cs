@@ -10,7 +10,6 @@ using Housecat.Game.Props.Cars;
 using Housecat.Game.Props.Cars.Screws;
 using Housecat.Game.Props.Cars.Tyres;
 using Housecat.Game.Props.Cranes;
-using Housecat.Game.Props.Saws;
 using Housecat.Game.Quests.Tasks.Attaching;
 using Housecat.Game.Quests.Tasks.Cars;
 using Housecat.Game.Quests.Tasks.Devices;

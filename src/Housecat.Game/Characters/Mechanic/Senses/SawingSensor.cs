@@ -1,7 +1,7 @@
 using Housecat.Engine.Scenes;
 using Housecat.Game.Characters.Anatomy.Knowledge;
 using Housecat.Game.Characters.Anatomy.Senses;
-using Housecat.Game.Props.Saws;
+using Housecat.Game.Props.Cars;
 
 namespace Housecat.Game.Characters.Mechanic.Senses;
 

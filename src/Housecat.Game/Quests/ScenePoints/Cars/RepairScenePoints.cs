@@ -3,7 +3,6 @@ using Housecat.Game.Props.Cars;
 using Housecat.Game.Props.Cars.Screws;
 using Housecat.Game.Props.Cars.Tyres;
 using Housecat.Game.Props.Doors;
-using Housecat.Game.Props.Saws;
 
 namespace Housecat.Game.Quests.ScenePoints.Cars;
 

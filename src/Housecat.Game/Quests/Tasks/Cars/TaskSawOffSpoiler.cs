@@ -1,5 +1,4 @@
 using Housecat.Game.Props.Cars;
-using Housecat.Game.Props.Saws;
 
 namespace Housecat.Game.Quests.Tasks.Cars;
 

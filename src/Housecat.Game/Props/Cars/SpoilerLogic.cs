@@ -11,7 +11,7 @@ using Housecat.Game.Props.Controls;
 using Housecat.Game.Props.MovedParts;
 using Housecat.Game.Sound;
 
-namespace Housecat.Game.Props.Saws;
+namespace Housecat.Game.Props.Cars;
 
 /// <summary>The broken spoiler. Each forward stroke of the saw in its slide cuts deeper, until it falls off.</summary>
 public sealed class SpoilerLogic : Behaviour
