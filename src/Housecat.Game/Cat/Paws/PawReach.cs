@@ -33,10 +33,11 @@ public sealed class PawReach : Behaviour
     /// </summary>
     private const float FarthestPaw = 0.46f;
 
-    // The highest and the farthest to the left that a paw shows on what it turns, for each metre before the eye. Its arm would be all
-    // one sees.
-    private const float Highest = -0.05f;
-    private const float Leftmost = -0.05f;
+    // How far aside of the centre and above it the paw is seen, for each metre ahead. It goes round with a crank, and the arm would
+    // cross the whole view.
+    private const float FarthestLeft = 0.3f;
+    private const float FarthestRight = 0.5f;
+    private const float Highest = 0.2f;
 
     // Metres: half a paw, and how far one may be dragged from where it shows before its hook slips.
     private const float Thickness = 0.03f;
@@ -165,7 +166,7 @@ public sealed class PawReach : Behaviour
     {
         var shown = Scalar.Clamp(_strokes.Distance, NearestPaw, FarthestPaw);
         _arm.Target?.Position = _touched is { } touched
-            ? Shown(_eye, BelowTheView(touched)) + _eye.TransformDirection(_wristOffset)
+            ? Shown(_eye, InView(touched)) + _eye.TransformDirection(_wristOffset)
             : _eye.TransformPoint(_strokes.Way * shown + _wristOffset);
         if (_touched is null || Rest is not null)
         {
@@ -177,12 +178,13 @@ public sealed class PawReach : Behaviour
             _sensor.Pid.Offset = _eye.TransformPoint(_home) - _sensor.Pid.HandController.Position;
     }
 
-    private Vector3 BelowTheView(Vector3 place)
+    private Vector3 InView(Vector3 place)
     {
-        var seen = _eye.InverseTransformPoint(place);
-        return _eye.TransformPoint(
-            new(MathF.Max(seen.X, Leftmost * seen.Z), MathF.Min(seen.Y, Highest * seen.Z), seen.Z)
-        );
+        var way = _eye.InverseTransformPoint(place);
+        way.Z = MathF.Max(way.Z, NearestPaw);
+        way.X = Scalar.Clamp(way.X, -FarthestLeft * way.Z, FarthestRight * way.Z);
+        way.Y = MathF.Min(way.Y, Highest * way.Z);
+        return _eye.TransformPoint(way);
     }
 
     private bool IsInReach(Vector3? place) => place is { } at && Vector3.Distance(_eye.Position, at) < LongestReach;
