@@ -85,9 +85,9 @@ internal static partial class Houses
                 Block(width, 0.09f, DisplayDepth).At(0, -height / 2, DisplayDepth / 2),
                 Patterns.Plaster(Palette.China)
             )
-            // Its frame, with a sill that the rain has bleached.
-            .Add(Box(width + 0.2f, 0.1f, 0.14f).Row(2, y: height + 0.1f).At(0, -0.05f, -0.01f), Palette.OxBlood)
-            .Add(Box(0.1f, height, 0.14f).At((width + 0.1f) / 2, -height / 2).Paired(), Palette.OxBlood)
+            // Its frame, which covers the wall's edges, with a sill that the rain has bleached.
+            .Add(Box(width + 0.2f, 0.11f, 0.14f).Row(2, y: height + 0.09f).At(0, -0.055f, -0.01f), Palette.OxBlood)
+            .Add(Box(0.11f, height, 0.14f).At((width + 0.09f) / 2, -height / 2).Paired(), Palette.OxBlood)
             .Add(Box(0.06f, height, 0.06f).At(width / 6, -height / 2, -0.02f).Paired(), Palette.OxBlood)
             .Add(Box(width + 0.3f, 0.05f, 0.2f).At(0, -height / 2 - 0.13f, -0.05f), Palette.OxBlood.Lighter(0.2f))
             // Two rows of what hangs, the front one shorter, and parsley along the glass.
