@@ -32,6 +32,12 @@ public sealed class DrawingTests : IDisposable
         far.SceneObject.Layer = 5;
         _test.Graphics.MainCamera!.OverlayLayers = LayerMask.Of(5);
         AssertColour(Colour.Green, _test.ColourAt());
+
+        // What is drawn over it again, as in an aquarium, meets it at its own depth.
+        _test.Graphics.Renderers[0].Features.Add(new OverrideMaterialFeature { OverrideMaterial = Flat(Colour.Blue) });
+        AssertColour(Colour.Blue, _test.ColourAt());
+        Square(Colour.White, z: 1).SharedMaterial.RenderQueue = RenderQueues.Transparent;
+        AssertColour(Colour.Blue, _test.ColourAt());
     }
 
     [Fact]
