@@ -15,7 +15,7 @@ internal sealed class SceneResolution(double secondsForPicture)
     private const int MostCalmToSharpen = 64;
 
     /// <summary>Of a picture's time. Shapes, smoothing, the interface and the game take the rest at any resolution.</summary>
-    private const double ShareOfPixels = 0.4;
+    private const double ShareOfPixels = 0.25;
 
     private static readonly float[] Scales = [1f, 0.92f, 0.85f, 0.78f, 0.72f, 0.66f];
 

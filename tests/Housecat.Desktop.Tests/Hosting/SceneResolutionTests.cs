@@ -29,7 +29,7 @@ public class SceneResolutionTests
 
         for (var minute = 0; minute < 10; minute++)
         {
-            Count(47, Goal * 0.95);
+            Count(47, Goal * 0.98);
             Count(1, Goal * 20);
         }
 
