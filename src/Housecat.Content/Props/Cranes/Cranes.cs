@@ -4,6 +4,7 @@ using Housecat.Content.Kit.Painting;
 using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
+using Housecat.Game.Hud.Notes;
 using Housecat.Game.Props.Attachers;
 using Housecat.Game.Props.Controls;
 using Housecat.Game.Props.Cranes;
@@ -163,7 +164,9 @@ public static class Cranes
                 .Add(Cylinder(0.024f, 0.025f, 0.005f).Facing().At(0.1f, z: 0.05f).Paired(), Palette.Brass.Glossy())
                 .Solid(Block(0.3f, 0.1f, 0.02f).Centred().At(z: 0.035f));
             var socket = box.Part("Wire socket", terminals.Floating(), new(0, y, 0));
-            return socket.Tagged<AudioPlayerKeyAttacher>().AsRigidLock(socket.Point("Seat"), keys);
+            var attacher = socket.Tagged<AudioPlayerKeyAttacher>().AsRigidLock(socket.Point("Seat"), keys);
+            socket.With(new MissingKeyNote { _text = "Bzzt! That tickles.\nA wire is missing here." });
+            return attacher;
         }
     }
 
@@ -201,6 +204,7 @@ public static class Cranes
         );
         var socket = slot.Tagged<AudioPlayerKeyAttacher>()
             .AsLock(slot.Point("Seat", new(0, 0.06f, 0), Quaternion.Euler(-35, 0, 0)), lever);
+        slot.With(new MissingKeyNote { _text = "The lift has lost its lever.\nWithout it, it hangs where it hangs." });
         lever.WithGhostIn(socket).StaysAs(controls);
     }
 }

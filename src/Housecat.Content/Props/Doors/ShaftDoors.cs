@@ -3,6 +3,7 @@ using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
+using Housecat.Game.Hud.Notes;
 using Housecat.Game.Props.Doors;
 using Housecat.Game.Props.MovedParts;
 using Housecat.Game.World.Activity;
@@ -45,13 +46,15 @@ public static class ShaftDoors
         var reader = new Model()
             .Add(Box(0.14f, 0.16f, 0.06f).Centred().At(z: 0.02f), Palette.Charcoal)
             .Add(Block(0.02f, 0.1f, 0.004f).Centred().At(z: -0.011f), Palette.Mint.Glowing());
+        var slot = shaft.AddLock(pass, new(0.46f, 0.35f, 0), reader.Floating());
+        slot.SceneObject.Add(new MissingKeyNote { _text = "Bzzt! Members only.\nIt wants to see a pass." });
         return shaft
             .With(opening)
             .Tagged<AudioPlayerBigMovingObject>()
             .With(
                 new ShaftDoor
                 {
-                    _attacher = shaft.AddLock(pass, new(0.46f, 0.35f, 0), reader.Floating()),
+                    _attacher = slot,
                     _door = opening,
                     _key = pass,
                 }
