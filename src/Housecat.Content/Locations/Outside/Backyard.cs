@@ -104,8 +104,8 @@ internal static class Backyard
     {
         yard.Place(Canisters.OilDrum(Palette.Forest), (19.55f, 3.6f)).Top.Put(Crockery.Bottle());
         yard.Place(Tyres.Stack(2), (19.4f, 4.4f));
-        yard.Place(Rubbish.BinBag(), (18.85f, 3.4f));
-        yard.Place(Rubbish.BinBag(Palette.Cobalt), (19.5f, 5.2f), turn: 70);
+        yard.Place(BinBags.BinBag(), (18.85f, 3.4f));
+        yard.Place(BinBags.BinBag(Palette.Cobalt), (19.5f, 5.2f), turn: 70);
         yard.Place(FootTraps.BananaPeel(), (18.3f, 3.9f));
         yard.Floor.Row(3, i => Canisters.BeerCan(Palette.Brights[i]), x: 18.7f, z: 4.7f);
     }

@@ -457,9 +457,9 @@ public static class Fires
     /// <summary>Its solids are walls and a roof, which leave room for what lies inside.</summary>
     private static Model Refuse() =>
         new Model()
-            .Add(Rubbish.Bag(Palette.Forest, seed: 1, isInHeap: true), new(0.17f, 0, -0.53f), turn: 20, scale: 0.72f)
-            .Add(Rubbish.Bag(Palette.Forest, seed: 2, isInHeap: true), new(-0.544f, 0, 0.118f), turn: 140, scale: 0.72f)
-            .Add(Rubbish.Bag(Palette.Forest, seed: 3, isInHeap: true), new(0.374f, 0, 0.412f), turn: 260, scale: 0.72f)
+            .Add(BinBags.Bag(Palette.Forest, seed: 1, isInHeap: true), new(0.17f, 0, -0.53f), turn: 20, scale: 0.72f)
+            .Add(BinBags.Bag(Palette.Forest, seed: 2, isInHeap: true), new(-0.544f, 0, 0.118f), turn: 140, scale: 0.72f)
+            .Add(BinBags.Bag(Palette.Forest, seed: 3, isInHeap: true), new(0.374f, 0, 0.412f), turn: 260, scale: 0.72f)
             .Add(Compost.Junk())
             .Solid(Block(0.9f, 0.45f, 0.05f).At(z: 0.43f).Around(4))
             .Solid(Block(0.9f, 0.05f, 0.9f).At(y: 0.42f));
