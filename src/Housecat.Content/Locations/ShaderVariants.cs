@@ -46,7 +46,7 @@ public static class ShaderVariants
             MechanicsCar.Scuffed(),
             .. LiquidMaterials.Variants(),
             .. Ponds.Variants(),
-            Aquariums.WaterMaterial(),
+            ClearWater.Variant(),
             Sprays.CanopyMaterial,
             Sprays.Material,
             .. DeviceParts.ScreenVariants(picture),

@@ -63,7 +63,7 @@ internal static partial class MainYard
         }
         room.Place(GardenFurniture.Flamingo(), (11.6f, 1.3f), turn: 20);
         room.Place(GardenFurniture.Flamingo(), (12.1f, 1.6f), turn: 160);
-        room.Place(GardenFurniture.BirdBath(), (13.4f, 2.2f)).Top.Put(Ornaments.ChinaDuck(), turn: 60);
+        room.Place(BirdBaths.BirdBath(), (13.4f, 2.2f)).Top.Put(Ornaments.ChinaDuck(), turn: 60);
         room.Place(Toys.BeachBall(), (11.7f, 3.4f));
         for (var i = 0; i < 4; i++)
             room.Place(Greenery.Sunflower(1.05f + i % 3 * 0.17f), (0.1f, 3.2f + i * 0.7f), turn: -75 - i * 9);

@@ -3,7 +3,6 @@ using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Tags;
 using Housecat.Engine.Graphics.Materials;
-using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
 using Housecat.Engine.Physics;
@@ -11,11 +10,8 @@ using Housecat.Engine.Physics.Articulations;
 using Housecat.Game.Application.Physics;
 using Housecat.Game.Cat.Grabbing;
 using Housecat.Game.Props.Aquariums;
-using Housecat.Game.Props.Ponds;
-using Housecat.Game.World.Activity;
 using Housecat.Game.World.Presence;
 using Housecat.Game.World.Surfaces;
-using Housecat.Toolkit.Toon;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props;
@@ -122,7 +118,7 @@ public static class Aquariums
                 Size = new(Inside, Surface - 0.03f, Inside),
             }
         );
-        var ripples = AddSurface(tank);
+        var ripples = ClearWater.Fill(tank, Side, Surface, bed: 0.032f);
         Prop top = tank.Point("Surface", Vector3.Up * Surface).SceneObject;
         top.With(new BoxCollider { IsTrigger = true, Size = new(Inside, 0.01f, Inside) }).Tagged<WaterTop>();
 
@@ -197,41 +193,6 @@ public static class Aquariums
 
     private static Material Tint =>
         new Material(BuiltInShaders.Unlit, LiquidMaterials.Water.WithAlpha(0.1f)).WithBlending(BlendMode.Alpha);
-
-    internal static Material WaterMaterial()
-    {
-        var water = new Material(Shader.Load(typeof(Aquariums), "TankWater.glsl")).WithBlending(BlendMode.Alpha);
-        water.SetFloat("_Side", Side);
-        return water;
-    }
-
-    /// <summary>The surface, which moves with what moves in it, and its light on the sand. Returns the surface.</summary>
-    private static Prop AddSurface(Prop tank)
-    {
-        var (water, ripples) = (WaterMaterial(), Ponds.RipplesMaterial());
-        ripples.SetFloat("_Widest", 0.2f);
-        var surface = Sheet("Ripples", LiquidMaterials.Water, Surface);
-        Sheet("Light on the sand", Colour.White, 0.032f);
-        return surface
-            .With(
-                new WaterPond
-                {
-                    ripplesDrawerMaterial = ripples,
-                    waterPondMaterial = new CelvaneMaterial(water),
-                    boundsXZSize = Side,
-                    textureResolution = 128,
-                }
-            )
-            .Tagged<DistanceCheckAgent>()
-            .Tagged<ObjectActivityController>();
-
-        Prop Sheet(string name, Colour colour, float height)
-        {
-            Prop sheet = tank.Point(name, Vector3.Up * height).SceneObject;
-            var mesh = new Model().Add(Patch(Side - 0.012f, Side - 0.012f).TwoSided(), colour).Floating().ToMesh();
-            return sheet.With(new MeshRenderer(mesh, water) { CastsShadows = false });
-        }
-    }
 
     private static AquariumFoodObjectPool AddFlakes(Prop aquarium)
     {

@@ -3,9 +3,6 @@ using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
-using Housecat.Engine.Physics;
-using Housecat.Game.Application.Physics;
-using Housecat.Game.Props.Ponds;
 using Housecat.Game.World.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
@@ -113,67 +110,6 @@ public static class GardenFurniture
     }
 
     /// <summary>Shallow enough for a cat to wade in.</summary>
-    public static Prop BirdBath()
-    {
-        var bath = Prop.Named("Bird bath")
-            .Looks(
-                new Model()
-                    .Add(
-                        Lathe(
-                            Contours.Smooth([
-                                (0.21f, 0),
-                                (0.2f, 0.05f),
-                                (0.07f, 0.1f),
-                                (0.055f, 0.36f),
-                                (0.33f, 0.42f),
-                                (0.345f, 0.5f),
-                                (0.3f, 0.51f),
-                                (0.26f, 0.465f),
-                                (0.2f, 0.44f),
-                                (0, 0.435f),
-                            ]),
-                            sides: 26
-                        ),
-                        Patterns.Plaster(Palette.Silver),
-                        // Moss from the ground up, and where it drips.
-                        at =>
-                            Colour.Lerp(
-                                Colour.White,
-                                Palette.Sage.Darker(0.1f),
-                                MathF.Max(
-                                    Scalar.InverseLerp(0.14f, 0, at.Y),
-                                    Scalar.InverseLerp(0.5f, 0.7f, Noise.Perlin(at.X * 9 + 5, at.Z * 9 + at.Y * 6))
-                                        * 0.7f
-                                )
-                            )
-                    )
-                    .Add(Torus(0.058f, 0.012f, sides: 18).At(y: 0.24f), Patterns.Plaster(Palette.Silver.Darker(0.1f)))
-                    // Deep in the middle, with the sky on it where the basin is shallow.
-                    .Add(
-                        Lathe([(0.275f, 0.482f), (0.2f, 0.482f), (0.19f, 0.482f), (0, 0.482f)], sides: 20),
-                        at =>
-                            at.XZ.Length() is > 0.192f and < 0.24f
-                                ? Palette.SkyBlue.Lighter(0.45f)
-                                : Colour.Lerp(Palette.Cobalt.Lighter(0.2f), Palette.SkyBlue, at.XZ.Length() / 0.2f)
-                    )
-                    .Solid(Block(0.14f, 0.44f, 0.14f))
-                    .Solid(Block(0.5f, 0.06f, 0.5f).At(y: 0.376f))
-            )
-            .Fixed(SurfaceMaterial.Stone)
-            .WithLedge(0.437f);
-        var water = new BoxCollider { Centre = Vector3.Up * 0.46f, Size = new(0.5f, 0.045f, 0.5f) };
-        bath.Holder("Water").OnLayer(GameLayers.Water).With(water);
-        return bath.With(
-                new BoxCollider
-                {
-                    Centre = water.Centre,
-                    Size = water.Size,
-                    IsTrigger = true,
-                }
-            )
-            .Tagged<WaterSoundDetector>();
-    }
-
     public static Prop Flamingo() =>
         Prop.Named("Plastic flamingo")
             .Looks(
