@@ -170,27 +170,38 @@ public static class Greenery
         void Add(Shape part, Colour tint) => look.Add(Sprays.Yielding(part), Sprays.In(tint));
     }
 
-    public static Prop Sunflower(float height = 1.5f) =>
-        Prop.Named("Sunflower")
-            .Looks(
-                new Model()
-                    .Add(Cone(0.02f, height, 0.012f, sides: 4), Palette.Leaf)
-                    .Add(
-                        Sprays
-                            .Blade(0.32f, 0.25f, curl: 70)
-                            .Turned(x: -35)
-                            .At(y: height * 0.45f)
-                            .Around(2)
-                            .Turned(y: 70),
-                        Sprays.In(Palette.Leaf.Lighter(0.1f))
-                    )
-                    .Add(Sprays.Sunflower(0.23f).Facing().Turned(x: -12).At(0, height, -0.03f), Sprays.In(Colour.White))
-                    .Add(
-                        Dome(0.09f, sides: 8).Scaled(1, 0.5f, 1).Turned(x: 90 - 12).At(0, height, -0.03f),
-                        Palette.Leaf
-                    )
-            )
-            .Fixed();
+    public static Prop Sunflower(float height = 1.5f)
+    {
+        const int Leaves = 4;
+        var look = new Model()
+            .Add(Cone(0.02f, height, 0.012f, sides: 5), Palette.Leaf)
+            .Add(Sprays.Sunflower(0.23f).Facing().Turned(x: -12).At(0, height, -0.03f), Sprays.In(Colour.White))
+            .Add(Dome(0.09f, sides: 8).Scaled(1, 0.5f, 1).Turned(x: 90 - 12).At(0, height, -0.03f), Palette.Leaf);
+        for (var i = 0; i < Leaves; i++)
+        {
+            // One above the other on alternate sides, the youngest at the top.
+            var (up, turn) = (height * (0.22f + 0.17f * i), 62 + i * 157);
+            var size = 1.1f - 0.15f * i;
+            var tint = Sprays.In(Palette.Leaf.Lighter(0.04f + 0.05f * i));
+            look.Add(
+                    Sprays
+                        .Stalk(0.006f, default, new(0, 0.03f, -0.05f), new(0, 0.075f, -0.105f))
+                        .Turned(y: turn)
+                        .At(y: up),
+                    tint
+                )
+                .Add(
+                    Sprays
+                        .HeartLeaf(0.31f * size, 0.27f * size)
+                        .Turned(x: -48)
+                        .At(0, 0.07f, -0.1f)
+                        .Turned(y: turn)
+                        .At(y: up),
+                    tint
+                );
+        }
+        return Prop.Named("Sunflower").Looks(look).Fixed();
+    }
 
     /// <summary>Tufts that no mower reaches, at the foot of a wall that runs along X behind them.</summary>
     public static Prop Verge(float length = 2)

@@ -142,21 +142,34 @@ internal static partial class Sprays
     private static void DrawBlade(Sketch page)
     {
         const string Edge = "M0 25 C-9 25 -22 15 -21 2 C-20 -9 -8 -16 0 -24 C8 -16 20 -9 21 2 C22 15 9 25 0 25";
-        page.Path(Edge, Colour.White.Darker(0.18f))
-            .At(0, -0.4f, leaf => leaf.Path(Edge, Colour.White), scale: 0.93f)
-            .Path("M0 -22 C8 -15 18 -8 19 2 C20 14 9 23 0 24 Z", Colour.White.Darker(0.08f));
+        page.Path(Edge, Colour.White.Darker(0.26f))
+            .At(0, -0.4f, leaf => leaf.Path(Edge, Colour.White.Darker(0.06f)), scale: 0.94f)
+            .Path("M0 -22 C8 -15 18 -8 19 2 C20 14 9 23 0 24 Z", Colour.White.Darker(0.13f));
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-            for (var y = 18; y > -16; y -= 7)
+            for (var y = 21f; y > -17; y -= 6.3f)
             {
-                var reach = side * (17 - MathF.Abs(y - 3) * 0.55f);
-                page.Path(
-                    FormattableString.Invariant($"M0 {y} Q{reach * 0.5f} {y - 3} {reach} {y - 10}"),
-                    Colour.White.Darker(0.24f),
-                    0.7f
-                );
+                // Between two veins the leaf bulges: it lies in the shade above one, and catches the light below it.
+                var reach = side * 18 * (1 - MathF.Pow(MathF.Max(11 - y, 0) / 26, 1.7f));
+                Vein(y + 1.5f, Colour.White.Lighter(0.9f).WithAlpha(0.3f), 2.2f);
+                Vein(y - 1.2f, Palette.Ink.WithAlpha(0.13f), 1.9f);
+                Vein(y, Colour.White.Darker(0.02f), 0.75f);
+                foreach (var along in (ReadOnlySpan<float>)[0.4f, 0.68f])
+                    page.Path(
+                        FormattableString.Invariant(
+                            $"M{reach * along} {y - 9 * along * along} q{side * 1.6f} 1 {side * 2.6f} 2.8"
+                        ),
+                        Colour.White.Darker(0.02f).WithAlpha(0.7f),
+                        0.35f
+                    );
+
+                void Vein(float from, Colour colour, float thickness) =>
+                    page.Path(
+                        FormattableString.Invariant($"M0 {from} Q{reach * 0.55f} {from - 1.5f} {reach} {from - 9}"),
+                        colour,
+                        thickness
+                    );
             }
-        page.Path("M0 25 L0 -21", Colour.White.Darker(0.3f), 1.3f)
-            .Path("M0 25 L0 -18", Colour.White.Lighter(0.5f), 0.5f);
+        page.Path("M0.7 25 L0.5 -20", Palette.Ink.WithAlpha(0.2f), 1.6f).Path("M0 25 L0 -20", Colour.White, 1.2f);
     }
 
     /// <summary>Seeds on their stalks, each under a parasol of hairs.</summary>

@@ -85,6 +85,25 @@ internal static partial class Sprays
             .Mapped(uv => Within(BladeCell, uv));
     }
 
+    /// <summary>A broad one that droops at its tip, with its edges raised and waved.</summary>
+    public static Shape HeartLeaf(float length, float width) =>
+        Sheet(
+                4,
+                3,
+                (u, v) =>
+                {
+                    var (sin, cos) = MathF.SinCos(1.75f * v);
+                    var across = u * 2 - 1;
+                    var raised = MathF.Abs(across) * (0.13f + 0.06f * MathF.Sin(v * 9 + u * 4));
+                    return new Vector3(
+                        across * width / 2,
+                        sin * length / 1.75f + raised * width * cos,
+                        (cos - 1) * length / 1.75f + raised * width * sin
+                    );
+                }
+            )
+            .Mapped(uv => Within(BladeCell, uv));
+
     /// <summary>A thin stalk that bends at a point.</summary>
     public static Shape Stalk(float radius, Vector3 foot, Vector3 bend, Vector3 top) =>
         Sheet(
