@@ -28,8 +28,11 @@ internal sealed class CatBody
         [
             AddSkin("Coat", CatFigure.Coat(look), CatFigure.CoatMaterial(look)),
             AddSkin("Features", CatFigure.Features(look), CatFigure.FeaturesMaterial()),
+            AddSkin("Whiskers", CatFigure.Whiskers(look), CatFigure.WhiskersMaterial()),
         ];
-        Skins[1].CastsShadows = false;
+        Skins[1].CastsShadows = Skins[2].CastsShadows = false;
+        // They are too thin to be made coarser.
+        Skins[2].FarMesh = null;
         Face = Figure.SceneObject.Add(new BlendshapeAnimator { _renderer = Skins[0] });
         Figure.With(
             new Eyelids

@@ -20,7 +20,6 @@ internal static partial class CatFigure
         var skull = Skull(look, mouth);
         AddEyes(cat, look);
         AddMuzzle(cat, look, Skull(look, 0), mouth);
-        AddWhiskers(cat, look, skull);
         cat.AddBoth(
             Sheet(6, 6, (u, v) => Middle + EarRoot + EarPoint(look, 0.74f * (1 - 2 * u), 0.03f + 0.85f * v, 0.42f)),
             Palette.Pink,
@@ -181,28 +180,5 @@ internal static partial class CatFigure
                 float.Lerp(top, -0.0435f, mouth) - Depth * mouth * MathF.Pow(MathF.Max(1 - across * across, 0), 0.6f);
             return Middle + skull.Front(across * Width, float.Lerp(bottom, top, up), lift);
         }
-    }
-
-    private static void AddWhiskers(SkinnedModel cat, CatLook look, Flesh skull)
-    {
-        foreach (var (y, rise) in ((float, float)[])[(-0.0245f, 0.016f), (-0.0295f, 0.002f), (-0.034f, -0.013f)])
-        {
-            var root = Middle + skull.Front(0.024f, y);
-            cat.AddBoth(
-                Hair(root, new(0.042f, rise + 0.004f, 0.006f), new(0.1f, rise * 1.6f - 0.018f, -0.022f)),
-                look.Whiskers,
-                Head
-            );
-        }
-        foreach (var lean in (float[])[0.012f, 0.026f])
-            cat.AddBoth(
-                Hair(Middle + skull.Front(0.036f, 0.045f), new(lean, 0.022f, 0.012f), new(lean * 2.3f, 0.036f, 0.008f)),
-                look.Whiskers,
-                Head
-            );
-
-        // Thinner ones break up into dots two steps away.
-        static Shape Hair(Vector3 root, Vector3 bow, Vector3 tip) =>
-            Tube([root, root + bow, root + tip], share => Scalar.Lerp(0.0012f, 0.0006f, share), steps: 5, sides: 3);
     }
 }

@@ -30,7 +30,7 @@ internal static partial class CatFigure
     public static Mesh Coat(CatLook look) =>
         Shared<Mesh>.Get((nameof(Coat), look.Name), () => WithShapes("Cat's coat", look, BuildCoat));
 
-    /// <summary>Everything else: eyes, nose, mouth, pads, whiskers and clothes.</summary>
+    /// <summary>Everything else but the whiskers: eyes, nose, mouth, pads and clothes.</summary>
     public static Mesh Features(CatLook look) =>
         Shared<Mesh>.Get((nameof(Features), look.Name), () => WithShapes("Cat's features", look, BuildFeatures));
 
