@@ -30,10 +30,16 @@ public static class Cookware
             .Tagged<Termometer>();
 
     public static Prop FryingPan(Colour? enamel = null) =>
-        Pan("Frying pan", enamel ?? Palette.Charcoal, radius: 0.125f, depth: 0.04f);
+        Pan(
+            "Frying pan",
+            enamel ?? Palette.Charcoal,
+            lining: enamel is null ? Palette.Charcoal.Darker(0.1f) : Palette.Silver,
+            radius: 0.125f,
+            depth: 0.04f
+        );
 
     public static Prop Saucepan(Colour? enamel = null) =>
-        Pan("Saucepan", enamel ?? Palette.Copper, radius: 0.1f, depth: 0.09f);
+        Pan("Saucepan", enamel ?? Palette.Copper, Palette.Silver, radius: 0.1f, depth: 0.09f);
 
     public static Prop ChoppingBoard() =>
         Prop.Named("Chopping board")
@@ -85,18 +91,54 @@ public static class Cookware
         return hook;
     }
 
-    private static Prop Pan(string name, Colour enamel, float radius, float depth)
+    /// <summary>Rolled at its rim, and riveted to its handle, which has a hole to hang it by.</summary>
+    private static Prop Pan(string name, Colour enamel, Colour lining, float radius, float depth)
     {
+        const float Wall = 0.007f;
+        const int Sides = 20;
+        var (foot, rim, outside) = (radius - 0.004f, radius + 0.003f, -radius - 0.003f);
         var model = new Model()
             .Add(
-                Vessel([(radius - 0.015f, 0), (radius - 0.004f, 0.01f), (radius + 0.003f, depth)], 0.007f),
-                new Finish(HeatMaterials.Heated, enamel)
+                Vessel([(radius - 0.015f, 0), (foot, 0.01f), (rim, depth)], Wall, Sides),
+                new Finish(HeatMaterials.Heated, Colour.White),
+                at => IsInside(at) ? lining : enamel
             )
-            .Add(Rod(new(0, depth - 0.01f, -radius), new(0, depth, -radius - 0.04f), 0.007f), Palette.Steel.Glossy())
+            .Add(Torus(rim - Wall / 2, 0.0045f, Sides).At(y: depth), enamel.Lighter(0.25f).Glossy())
+            .Add(Print(0.05f, 0.024f, rim + 0.0012f, Sides).At(y: depth - 0.017f), Palette.Brass.Glossy())
             .Add(
-                Rod(new(0, depth, -radius - 0.045f), new(0, depth + 0.012f, -radius - 0.13f), 0.012f, 0.014f),
+                Dome(0.0036f, sides: 8).Facing().At(0, depth - 0.017f, outside).Row(2, x: 0.034f),
+                Palette.Brass.Lighter(0.3f).Glossy()
+            )
+            .Add(
+                Tube(
+                    [
+                        (0, depth - 0.018f, outside + 0.002f),
+                        (0, depth - 0.01f, outside - 0.018f),
+                        (0, depth, outside - 0.045f),
+                    ],
+                    0.0065f,
+                    sides: 8
+                ),
+                Palette.Brass.Glossy()
+            )
+            .Add(
+                Lathe(
+                        [
+                            (0, 0),
+                            (0.0105f, 0.001f),
+                            (0.0095f, 0.012f),
+                            (0.0135f, 0.05f),
+                            (0.013f, 0.075f),
+                            (0.008f, 0.087f),
+                            (0, 0.089f),
+                        ],
+                        sides: 9
+                    )
+                    .Turned(x: -82)
+                    .At(0, depth, -radius - 0.043f),
                 Palette.Honey.Glossy()
             )
+            .Add(Cylinder(0.0045f, 0.0265f, sides: 8).At(0, depth - 0.003f, -radius - 0.115f), Palette.Walnut.Glossy())
             .Solid(Block(0.026f, 0.02f, 0.14f).At(0, depth - 0.005f, -radius - 0.07f))
             .Hollow(radius, depth);
         return Prop.Named(name)
@@ -105,5 +147,7 @@ public static class Cookware
             .Grabbable(new(0, depth, -radius - 0.1f))
             .Tagged<DishHeater>()
             .HoldsDish(DishCheckerType.Pan, radius);
+
+        bool IsInside(Vector3 at) => at.Y > Wall && at.XZ.Length() < float.Lerp(foot, rim, at.Y / depth) - Wall * 0.75f;
     }
 }

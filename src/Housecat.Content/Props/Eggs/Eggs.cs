@@ -44,7 +44,7 @@ public static class Eggs
                 new Model()
                     .Solid(Box(eggs * Pitch, Height, 0.2f), Palette.Mint)
                     .Add(
-                        Vessel([(0.028f, Height), (0.039f, Height + 0.025f)], 0.004f, sides: 8).Row(eggs, x: Pitch),
+                        Vessel([(0.028f, Height), (0.039f, Height + 0.025f)], 0.004f, sides: 16).Row(eggs, x: Pitch),
                         Palette.Mint
                     )
             )
@@ -121,7 +121,7 @@ public static class Eggs
 
     private static Prop Splashing(Prop egg)
     {
-        egg.Breaks(into: 4, atSpeed: 2.2f, inside: Palette.Mustard, wall: 0.002f)
+        egg.Breaks(into: 4, atSpeed: 2.2f, inside: Palette.China, wall: 0.002f)
             .With(
                 new ButcherEgg
                 {

@@ -1,6 +1,7 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Tags;
+using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
 using Housecat.Game.Cat.Grabbing;
@@ -84,8 +85,50 @@ public static class BurgerParts
             FoodType.Chease,
             InteractionObject.VegetablePiece,
             0.018f,
-            new Model().Add(Box(0.15f, 0.018f, 0.15f, 0.006f), Palette.Lemon.Cookable())
+            new Model()
+                .Add(
+                    Lathe(
+                            [
+                                (0, 0),
+                                (0.03f, 0),
+                                (0.055f, 0),
+                                (0.073f, 0),
+                                (0.075f, 0.004f),
+                                (0.073f, 0.008f),
+                                (0.055f, 0.008f),
+                                (0.03f, 0.008f),
+                                (0, 0.008f),
+                            ],
+                            sides: 32
+                        )
+                        .Warped(Drooping),
+                    Palette.Lemon.Cookable()
+                )
+                .Add(HolesInSlice(1), Palette.Mustard.Darker(0.15f).Cookable())
+                .Add(HolesInSlice(0.72f), Palette.Mustard.Lighter(0.1f).Cookable())
         );
+
+    /// <summary>Makes a round slice square, and lets its corners hang.</summary>
+    private static Vector3 Drooping(Vector3 at)
+    {
+        const float Squareness = 9;
+        var way = Vector2.Abs(at.XZ.Normalized);
+        var reach = MathF.Pow(MathF.Pow(way.X, Squareness) + MathF.Pow(way.Y, Squareness), -1 / Squareness);
+        var (x, z) = at.XZ == default ? (0, 0) : (at.X * reach, at.Z * reach);
+        var drop = Scalar.InverseLerp(0.05f, 0.1f, MathF.Sqrt(x * x + z * z));
+        return new(x, at.Y + 0.0095f * (1 - drop * drop), z);
+    }
+
+    /// <summary>The smaller are laid over the larger, for depth.</summary>
+    private static Shape HolesInSlice(float share) =>
+        Disc(0.009f * share, sides: 12)
+            .At(0.0012f * (1 - share), 0.0178f - 0.0002f * share, 0.003f * (1 - share))
+            .Copied(
+                Matrix4x4.CreateTranslation(0.03f, 0, 0.012f),
+                Matrix4x4.CreateScale(0.7f, 1, 0.7f) * Matrix4x4.CreateTranslation(-0.028f, 0, 0.026f),
+                Matrix4x4.CreateScale(1.15f, 1, 1) * Matrix4x4.CreateTranslation(-0.012f, 0, -0.028f),
+                Matrix4x4.CreateScale(0.5f, 1, 0.5f) * Matrix4x4.CreateTranslation(0.033f, 0, -0.03f)
+            );
 
     public static Prop TomatoSlice() =>
         Layer(
