@@ -16,8 +16,17 @@ internal static class UiShader
     public static Shader Shader { get; } = Shader.Load(typeof(UiShader), "Interface.glsl");
 
     /// <summary>For one batch of a canvas at a time.</summary>
-    public static Material CreateMaterialFor(bool isOnScreen) =>
-        new(Shader) { DepthTest = isOnScreen ? Comparison.Disabled : Comparison.LessOrEqual };
+    public static Material CreateMaterialFor(bool isOnScreen)
+    {
+        var material = new Material(Shader) { DepthTest = isOnScreen ? Comparison.Disabled : Comparison.LessOrEqual };
+        if (!isOnScreen)
+        {
+            // What is written on a display or a price tag leaves its opacity alone, which may say that it is print.
+            material.SetInt(ShaderProperties.AlphaSourceBlend, (int)BlendWeight.Zero);
+            material.SetInt(ShaderProperties.AlphaDestinationBlend, (int)BlendWeight.One);
+        }
+        return material;
+    }
 
     /// <summary>Each kind of batch has a variant of its own.</summary>
     public static void Set(Material material, CanvasMesh.Batch batch)
