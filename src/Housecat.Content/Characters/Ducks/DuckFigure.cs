@@ -56,7 +56,7 @@ internal static class DuckFigure
         );
         AddHead(duck, plumage, gape);
         return duck.AddBoth(
-                Feathered(Blob(0.04f, 0.19f, 0.1f, sides: 12).Turned(x: 90), 8, 7)
+                Feathered(Blob(0.04f, 0.19f, 0.1f, sides: 18).Turned(x: 90), 8, 7)
                     .Turned(x: 12, y: 6, z: 18)
                     .At(wing + new Vector3(0.008f, -0.028f, -0.065f)),
                 plumage.Wing,

@@ -146,13 +146,14 @@ public static class SlingshotRange
                             .At(y: 0.065f),
                         Palette.Lemon
                     )
-                    .Add(Sphere(0.048f, sides: 14).At(0.06f, 0.16f), Palette.Lemon)
+                    .Add(Sphere(0.048f, sides: 18).At(0.06f, 0.16f), Palette.Lemon)
                     .Add(
                         Cone(0.02f, 0.05f, sides: 10).Scaled(1, 1, 0.8f).Turned(z: -90).At(0.1f, 0.155f),
                         Palette.Orange
                     )
-                    .Add(Sphere(0.007f, sides: 8).Row(2, z: 0.08f).At(0.083f, 0.175f), Palette.Ink)
-                    .Add(Cylinder(0.032f, 0.014f, sides: 18).Facing().At(0, 0.065f, -0.034f), Palette.Tomato)
+                    .Add(Sphere(0.007f, sides: 10).Row(2, z: 0.08f).At(0.083f, 0.175f), Palette.Ink)
+                    .Add(ClayWing(0.104f).At(-0.012f, 0.068f, -0.034f), Palette.Tomato)
+                    .Add(ClayWing(0.06f).At(0.004f, 0.072f, -0.0425f), Palette.Coral)
                     .Solid(Block(0.2f, 0.2f, 0.08f))
             )
             .Body(0.8f, InteractionObject.Figure, SurfaceMaterial.Stone)
@@ -162,6 +163,15 @@ public static class SlingshotRange
             piece.With(new SlingshotTargetAimPart { scaleDownDelay = 1.5f });
         return duck.Tagged<SlingshotBreaker>().Tagged<SlingShotBreakableSound>();
     }
+
+    /// <summary>Pressed into the side, and turned up towards the tail as that is.</summary>
+    private static Shape ClayWing(float length) =>
+        Blob(length, length * 0.58f, 0.03f, sides: 12)
+            .Warped(at =>
+            {
+                var back = Scalar.InverseLerp(0.1f, -0.5f, at.X / length);
+                return new(at.X, at.Y * (1 - 0.55f * back) + back * back * length * 0.2f, at.Z);
+            });
 
     /// <summary>The glass alone.</summary>
     internal static Prop Pane(float width, float height) =>

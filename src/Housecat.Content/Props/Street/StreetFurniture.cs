@@ -276,9 +276,21 @@ public static class StreetFurniture
                     .Add(Narrowing(Box(0.53f, Tall, 0.53f, round: 0.025f)), shell)
                     .Add(Narrowing(Box(0.03f, 0.56f, 0.02f, 0.006f).Row(3, z: 0.14f).At(0.265f, 0.12f)).Paired(), body)
                     .Add(Box(0.56f, 0.05f, 0.56f).At(y: 0.7f), body.Lighter(0.08f))
-                    .Add(Box(0.58f, 0.05f, 0.6f, round: 0.02f).At(y: 0.77f), lid)
-                    .Add(Box(0.42f, 0.03f, 0.42f).At(y: 0.81f), lid)
-                    .Add(Box(0.2f, 0.03f, 0.05f).At(y: 0.765f, z: -0.31f), lid)
+                    .Add(BinLid(0.29f, 0.305f).At(y: 0.8f), lid)
+                    .Add(BinLid(0.2f, 0.2f).At(y: 0.822f), lid.Lighter(0.08f))
+                    .Add(
+                        Tube(
+                            [
+                                (-0.1f, 0.77f, -0.295f),
+                                (-0.075f, 0.765f, -0.335f),
+                                (0.075f, 0.765f, -0.335f),
+                                (0.1f, 0.77f, -0.295f),
+                            ],
+                            0.013f,
+                            sides: 6
+                        ),
+                        lid
+                    )
                     .Add(Rod(new(-0.22f, 0.74f, 0.33f), new(0.22f, 0.74f, 0.33f), 0.014f), body)
                     .Add(
                         Cylinder(0.1f, 0.05f, sides: 14).Turned(z: 90).At(0.28f, 0.1f, 0.2f).Paired(),
@@ -291,6 +303,27 @@ public static class StreetFurniture
 
         static Shape Narrowing(Shape shape) =>
             shape.Warped(at => at * new Vector3(0.8f + 0.2f * at.Y / Tall, 1, 0.8f + 0.2f * at.Y / Tall));
+    }
+
+    /// <summary>Domed, with a rim that hangs down all round, from its middle to each side.</summary>
+    private static Shape BinLid(float halfWidth, float halfDepth)
+    {
+        const float Hanging = 0.78f;
+        return Sheet(
+            8,
+            8,
+            (u, v) =>
+            {
+                var (across, along) = (u * 2 - 1, v * 2 - 1);
+                var (x, z) = (Math.Clamp(across / Hanging, -1, 1), Math.Clamp(along / Hanging, -1, 1));
+                var below = Scalar.InverseLerp(Hanging, 1, MathF.Max(MathF.Abs(across), MathF.Abs(along)));
+                return new Vector3(
+                    x * halfWidth,
+                    0.04f * (1 - x * x * x * x) * (1 - z * z * z * z) - 0.075f * below,
+                    z * halfDepth
+                );
+            }
+        );
     }
 
     /// <summary>One side of a wheelie bin, in greys that its plastic tints: ribs, a fish in relief, scuffs and splashes.</summary>
