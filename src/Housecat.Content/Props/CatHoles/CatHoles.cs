@@ -207,7 +207,8 @@ public static class CatHoles
             )
             .Add(
                 Shapes
-                    .Card(0.01f, 0.01f)
+                    .Dome(0.0055f, sides: 8)
+                    .Facing()
                     .Row(3, x: LeafWidth / 3)
                     .Row(2, y: 0.23f)
                     .At(y: 0.19f, z: -LeafDepth / 2 - 0.006f),

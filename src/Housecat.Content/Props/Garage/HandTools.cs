@@ -1,5 +1,6 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
+using Housecat.Engine.Maths;
 using Housecat.Game.Props.Cars;
 using Housecat.Game.World.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
@@ -25,33 +26,49 @@ public static class HandTools
             .Mouthful()
             .Tagged<HammerLogic>();
 
-    /// <summary>Upright and centred, with its jaws at the top.</summary>
-    internal static (float X, float Y)[] SpannerOutline =>
-        [
-            (-0.02f, -0.12f),
-            (0.02f, -0.12f),
-            (0.026f, -0.095f),
-            (0.011f, -0.07f),
-            (0.011f, 0.05f),
-            (0.034f, 0.08f),
-            (0.028f, 0.12f),
-            (0.014f, 0.12f),
-            (0.012f, 0.085f),
-            (-0.012f, 0.085f),
-            (-0.014f, 0.12f),
-            (-0.028f, 0.12f),
-            (-0.034f, 0.08f),
-            (-0.011f, 0.05f),
-            (-0.011f, -0.07f),
-            (-0.026f, -0.095f),
-        ];
-
-    public static Prop Spanner() =>
-        Prop.Named("Spanner")
+    public static Prop Spanner()
+    {
+        const float Thickness = 0.018f;
+        return Prop.Named("Spanner")
             .Looks(
-                new Model().Add(Slab(SpannerOutline, 0.018f), Palette.Steel).Solid(Block(0.06f, 0.018f, 0.24f)).Glossy()
+                new Model()
+                    .Add(
+                        UprightSpanner(Thickness, Palette.Ink),
+                        Matrix4x4.CreateRotationX(MathF.PI / 2) * Matrix4x4.CreateTranslation(0, Thickness / 2, 0)
+                    )
+                    .Solid(Block(0.06f, Thickness, 0.24f))
+                    .Glossy()
             )
             .Body(0.5f, material: SurfaceMaterial.Metal)
             .Grabbable()
             .Mouthful();
+    }
+
+    /// <summary>Centred, with its jaws at the top and a ring at its foot.</summary>
+    /// <param name="behind">What is seen through the ring.</param>
+    internal static Model UprightSpanner(float thickness, Colour behind) =>
+        new Model()
+            .Add(Extrusion(SpannerOutline, thickness, bevel: 0.0025f), Palette.Steel.Lighter(0.12f))
+            .Add(Box(0.0085f, 0.085f, thickness + 0.0012f, 0.001f).At(y: -0.048f), Palette.Steel.Darker(0.16f))
+            .Add(Cylinder(0.0125f, thickness + 0.001f, sides: 6).Centred().Facing().At(y: SpannersRing), behind);
+
+    private const float SpannersRing = -0.092f;
+
+    private static (float X, float Y)[] SpannerOutline
+    {
+        get
+        {
+            const float Jaws = 0.088f;
+            (float X, float Y)[] right =
+            [
+                .. Contours.Arc(0.026f, -90, 60, 5, y: SpannersRing),
+                (0.0095f, -0.055f),
+                (0.0095f, 0.05f),
+                .. Contours.Arc(0.033f, -58, 62, 5, y: Jaws),
+                (0.0125f, Jaws + 0.008f),
+                (0.006f, Jaws - 0.004f),
+            ];
+            return [.. right, .. right.Skip(1).Reverse().Select(point => (-point.X, point.Y))];
+        }
+    }
 }

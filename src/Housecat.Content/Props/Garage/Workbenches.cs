@@ -23,6 +23,7 @@ public static class Workbenches
         var (steel, height) = (Patterns.Enamel(paint ?? Palette.Cobalt), Lowest + (shelves - 1) * Spacing);
         var middle = (Lowest + height) / 2;
         var model = new Model()
+            // The posts end just below the topmost board, or the two would flicker.
             .Solid(Box(0.04f, height - 0.005f, 0.04f, 0.006f).AtCorners(width / 2 - 0.02f, Depth / 2 - 0.02f), steel)
             .Solid(
                 Block(width - 0.02f, 0.03f, Depth - 0.02f).At(y: middle - 0.03f).Row(shelves, y: Spacing),
@@ -181,17 +182,25 @@ public static class Workbenches
             .Solid(Box(0.015f, Height, Depth, 0.005f).Row(2, x: Width), paint)
             .Add(Box(Width, Depth, 0.04f).At(0, Height, Depth / 2 + 0.015f), paint)
             .Add(Block(Width - 0.06f, Depth - 0.06f, 0.004f).At(0, Height + 0.03f, Depth / 2 - 0.007f), Palette.Navy)
-            .Add(Spanners(5, 0.012f).At(0, Height + Depth / 2, Depth / 2 - 0.012f), Palette.Silver)
-            .Add(Box(0.05f, 0.05f, 0.012f, 0.004f).At(0.2f, 0.035f, -0.01f - Depth / 2).Paired(), Palette.Brass)
-            .Glossy();
+            .Add(Box(0.05f, 0.05f, 0.012f, 0.004f).At(0.2f, 0.035f, -0.01f - Depth / 2).Paired(), Palette.Brass);
+        for (var i = -2; i <= 2; i++)
+            model
+                .Add(
+                    HandTools.UprightSpanner(0.012f, Palette.Navy),
+                    new Vector3(i * 0.115f, Height + Depth / 2, Depth / 2 - 0.015f),
+                    scale: 1.05f + i * 0.12f
+                )
+                // The clips that hold them in the lid.
+                .Add(
+                    Box(0.034f, 0.014f, 0.02f, 0.004f).At(i * 0.115f, Height + Depth / 2, Depth / 2 - 0.017f),
+                    Palette.Tomato
+                );
+        model.Glossy();
         return Prop.Named("Toolbox")
             .Looks(model)
             .Fixed(SurfaceMaterial.Metal)
             .WithLedge(0.015f)
             .Snug(Width, Height, Depth);
-
-        static Shape Spanners(int count, float thickness) =>
-            Extrusion(HandTools.SpannerOutline, thickness).Row(count, x: 0.11f);
     }
 
     /// <summary>Hangs by its middle, with tools that are only for show.</summary>
@@ -220,10 +229,9 @@ public static class Workbenches
         for (var i = 0; i < 4; i++)
             model
                 .Add(
-                    Extrusion(HandTools.SpannerOutline, 0.01f)
-                        .Scaled(1.3f - i * 0.15f)
-                        .At(left + 0.14f + i * 0.11f, 0.14f + i * 0.02f, Front),
-                    Palette.Steel
+                    HandTools.UprightSpanner(0.01f, Palette.Cardboard),
+                    new Vector3(left + 0.14f + i * 0.11f, 0.14f + i * 0.02f, Front),
+                    scale: 1.3f - i * 0.15f
                 )
                 .Add(Cylinder(0.018f, 0.1f, sides: 6).At(right - 0.12f - i * 0.09f, 0.2f, Front), Palette.Brights[i])
                 .Add(

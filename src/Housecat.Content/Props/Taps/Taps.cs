@@ -111,7 +111,7 @@ public static class Taps
                 Tube(
                         [(Apart, 0.47f, Front), (Apart, 0.47f, Front - 0.065f), (Apart, 0.42f, Front - 0.08f)],
                         0.014f,
-                        sides: 14
+                        sides: 10
                     )
                     .Paired(),
                 Palette.Steel.Glossy()
@@ -122,14 +122,14 @@ public static class Taps
                 Cylinder(0.024f, 0.008f, 0.002f, sides: 18).Facing().At(Apart, 0.47f, Front - 0.008f).Paired(),
                 Palette.Steel.Glossy()
             )
-            .Add(Sphere(0.012f).At(-Apart, 0.72f, Front), Palette.Cobalt.Glossy())
-            .Add(Sphere(0.012f).At(Apart, 0.72f, Front), Palette.Tomato.Glossy())
+            .Add(Sphere(0.012f, sides: 10).At(-Apart, 0.72f, Front), Palette.Cobalt.Glossy())
+            .Add(Sphere(0.012f, sides: 10).At(Apart, 0.72f, Front), Palette.Tomato.Glossy())
             .Add(
                 Lathe([(0.05f, 0), (0.05f, 0.03f), (0.14f, 0.09f), (0.14f, 0.3f), (0, 0.3f)]).At(y: Body),
                 LiquidMaterials.Water.Glossy()
             )
             .Add(Cylinder(0.15f, 0.34f, round: 0.04f).At(y: Body + 0.06f), Palette.SkyBlue.Glass(0.35f))
-            .Add(Torus(0.15f, 0.008f).At(y: Body + 0.22f).Row(2, y: 0.12f), Palette.Frost.Glass(0.6f))
+            .Add(Torus(0.15f, 0.008f, sides: 18).At(y: Body + 0.22f).Row(2, y: 0.12f), Palette.Frost.Glass(0.6f))
             .Solid(Block(0.26f, 0.4f, 0.26f).At(y: Body));
         var cooler = Prop.Named("Water cooler")
             .Looks(model)
@@ -141,7 +141,20 @@ public static class Taps
 
         LiquidFlow AddTap(string name, float x, Colour colour)
         {
-            var look = new Model().Add(Box(0.06f, 0.018f, 0.09f, round: 0.008f).At(z: 0.045f), colour.Glossy());
+            // A lever that dips to a broad lip, with a drop on it.
+            var look = new Model()
+                .Add(
+                    Cylinder(0.011f, 0.05f, 0.003f, sides: 12).Centred().Turned(z: 90).At(0, 0.009f, 0.006f),
+                    Palette.Steel
+                )
+                .Add(
+                    Blob(0.062f, 0.016f, 0.1f, squareness: 0.55f, sides: 12)
+                        .Warped(at => at + Vector3.Up * (0.012f - 3.2f * (at.Z + 0.05f) * (at.Z + 0.05f)))
+                        .At(z: 0.05f),
+                    colour
+                )
+                .Add(Disc(0.009f, sides: 10).Scaled(0.8f, 1, 1.2f).At(0, 0.0142f, 0.055f), colour.Lighter(0.7f))
+                .Glossy();
             var paddle = cooler.Pedal(
                 $"{name} paddle",
                 look,
