@@ -146,7 +146,7 @@ internal static partial class Sprays
             .At(0, -0.4f, leaf => leaf.Path(Edge, Colour.White.Darker(0.06f)), scale: 0.94f)
             .Path("M0 -22 C8 -15 18 -8 19 2 C20 14 9 23 0 24 Z", Colour.White.Darker(0.13f));
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-            for (var y = 21f; y > -17; y -= 6.3f)
+            for (var y = 21f; y > -12; y -= 6.3f)
             {
                 // Between two veins the leaf bulges: it lies in the shade above one, and catches the light below it.
                 var reach = side * 18 * (1 - MathF.Pow(MathF.Max(11 - y, 0) / 26, 1.7f));

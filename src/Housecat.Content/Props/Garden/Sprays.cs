@@ -266,6 +266,8 @@ internal static partial class Sprays
     public static Shape FullRose(float radius)
     {
         const float Rim = 0.36f;
+        // The rim lies just beyond the petals, so that their outline is seen there and not its corners.
+        const float Whole = 0.5f;
         var rose = Lathe(
                 [
                     (radius * 0.45f, radius * -0.4f),
@@ -277,7 +279,7 @@ internal static partial class Sprays
             )
             .Mapped(uv =>
             {
-                var reach = uv.Y < Rim ? float.Lerp(0.2f, 0.45f, uv.Y / Rim) : 0.45f * (1 - uv.Y) / (1 - Rim);
+                var reach = uv.Y < Rim ? float.Lerp(0.2f, Whole, uv.Y / Rim) : Whole * (1 - uv.Y) / (1 - Rim);
                 var (sin, cos) = float.SinCosPi(uv.X * 2);
                 return Within(RoseCell, new Vector2(0.5f) + new Vector2(sin, cos) * reach);
             });

@@ -152,8 +152,8 @@ public static class SlingshotRange
                         Palette.Orange
                     )
                     .Add(Sphere(0.007f, sides: 10).Row(2, z: 0.08f).At(0.083f, 0.175f), Palette.Ink)
-                    .Add(ClayWing(0.104f).At(-0.012f, 0.068f, -0.034f), Palette.Tomato)
-                    .Add(ClayWing(0.06f).At(0.004f, 0.072f, -0.0425f), Palette.Coral)
+                    .Add(ClayWings(0.1f, apart: 0.066f).At(-0.012f, 0.066f), Palette.Tomato)
+                    .Add(ClayWings(0.062f, apart: 0.077f).At(0.004f, 0.07f), Palette.Coral)
                     .Solid(Block(0.2f, 0.2f, 0.08f))
             )
             .Body(0.8f, InteractionObject.Figure, SurfaceMaterial.Stone)
@@ -164,14 +164,15 @@ public static class SlingshotRange
         return duck.Tagged<SlingshotBreaker>().Tagged<SlingShotBreakableSound>();
     }
 
-    /// <summary>Pressed into the side, and turned up towards the tail as that is.</summary>
-    private static Shape ClayWing(float length) =>
-        Blob(length, length * 0.58f, 0.03f, sides: 12)
+    /// <summary>One on each side, turned up towards the tail as that is.</summary>
+    private static Shape ClayWings(float length, float apart) =>
+        Blob(length, length * 0.6f, 0.034f, sides: length > 0.08f ? 12 : 8)
             .Warped(at =>
             {
                 var back = Scalar.InverseLerp(0.1f, -0.5f, at.X / length);
-                return new(at.X, at.Y * (1 - 0.55f * back) + back * back * length * 0.2f, at.Z);
-            });
+                return new(at.X, at.Y * (1 - 0.5f * back) + back * back * length * 0.2f, at.Z);
+            })
+            .Row(2, z: apart);
 
     /// <summary>The glass alone.</summary>
     internal static Prop Pane(float width, float height) =>

@@ -33,7 +33,7 @@ internal static partial class CatFigure
         {
             root += Middle;
             cat.AddBoth(
-                Tube([root, root + bow, root + tip], share => Scalar.Lerp(0.0012f, 0.0006f, share), steps: 5, sides: 3),
+                Tube([root, root + bow, root + tip], share => Scalar.Lerp(0.0009f, 0.0004f, share), steps: 5, sides: 3),
                 look.Whiskers,
                 Head
             );

@@ -1,10 +1,10 @@
-// Hairs of a millimetre. Where they would be thinner than a pixel, and so break up into dots, they are drawn as wide as
+// Hairs of hardly a millimetre. Where they would be thinner than a pixel, and so break up into dots, they are drawn as wide as
 // one, but fainter.
 #define CUSTOM_VERTEX
 #define CUSTOM_SURFACE
 #include "Toon.glsl"
 
-const float RADIUS = 0.0009; // metres
+const float RADIUS = 0.0007; // metres
 const float LEAST_PIXELS = 0.8; // to a radius
 
 VARYING float strength;
