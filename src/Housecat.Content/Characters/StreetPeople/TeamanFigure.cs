@@ -95,7 +95,12 @@ internal static class TeamanFigure
             .AddBoth(trousers.RightHalf(), Palette.Slate, trousers.Skinning(skinning), Fabric.Twill(90, 60))
             .Add(trunk.Whole(20, 10, from: JacketHem), Suit, skinning, Fabric.Twill(120, 50))
             .Add(trunk.Band(JacketHem, 0.024f), Suit.Darker(0.12f), skinning)
-            .AddBoth(trunk.Panel(20, (0.66f, 20), (1.1f, 20), lift: 0.01f), Palette.Plum, skinning, Fabric.Twill(36, 44))
+            .AddBoth(
+                trunk.Panel(20, (0.66f, 20), (1.1f, 20), lift: 0.01f),
+                Palette.Plum,
+                skinning,
+                Fabric.Twill(36, 44)
+            )
             .Add(Tube(chain, 0.006f, sides: 5), Palette.Brass, skinning);
         foreach (var y in new[] { 0.7f, 0.77f, 0.84f })
             model.Add(trunk.Stick(Dome(0.014f, sides: 12), 0, y, 0.01f), Palette.Brass, skinning);
