@@ -146,14 +146,13 @@ public static class SlingshotRange
                             .At(y: 0.065f),
                         Palette.Lemon
                     )
-                    .Add(Sphere(0.048f, sides: 18).At(0.06f, 0.16f), Palette.Lemon)
+                    .Add(Sphere(0.048f, sides: 14).At(0.06f, 0.16f), Palette.Lemon)
                     .Add(
                         Cone(0.02f, 0.05f, sides: 10).Scaled(1, 1, 0.8f).Turned(z: -90).At(0.1f, 0.155f),
                         Palette.Orange
                     )
-                    .Add(Sphere(0.007f, sides: 10).Row(2, z: 0.08f).At(0.083f, 0.175f), Palette.Ink)
+                    .Add(Sphere(0.007f, sides: 8).Row(2, z: 0.08f).At(0.083f, 0.175f), Palette.Ink)
                     .Add(ClayWings(0.1f, apart: 0.066f).At(-0.012f, 0.066f), Palette.Tomato)
-                    .Add(ClayWings(0.062f, apart: 0.077f).At(0.004f, 0.07f), Palette.Coral)
                     .Solid(Block(0.2f, 0.2f, 0.08f))
             )
             .Body(0.8f, InteractionObject.Figure, SurfaceMaterial.Stone)
@@ -166,7 +165,7 @@ public static class SlingshotRange
 
     /// <summary>One on each side, turned up towards the tail as that is.</summary>
     private static Shape ClayWings(float length, float apart) =>
-        Blob(length, length * 0.6f, 0.034f, sides: length > 0.08f ? 12 : 8)
+        Blob(length, length * 0.6f, 0.034f, sides: 10)
             .Warped(at =>
             {
                 var back = Scalar.InverseLerp(0.1f, -0.5f, at.X / length);
