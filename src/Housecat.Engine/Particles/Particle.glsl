@@ -37,6 +37,12 @@ void main() {
 #ifdef FRAGMENT
 float within(float reach) { return clamp((1.0 - reach) / max(fwidth(reach), 1e-4), 0.0, 1.0); }
 
+// 0 in the middle of a ball of that radius, and 1 at its rim.
+float lobe(float x, float y, float size) {
+    vec2 way = spot - vec2(x, y);
+    return dot(way, way) / (size * size);
+}
+
 // Brightness and coverage.
 vec2 outline(int look) {
     float radius = length(spot);
@@ -45,8 +51,8 @@ vec2 outline(int look) {
     case 0: // glow
         return vec2(1.0, 1.0 - smoothstep(0.0, 1.0, radius));
     case 1: // puff
-        float lobes = radius / (0.86 + 0.14 * abs(sin(2.5 * atan(spot.y, spot.x + 1e-6))));
-        return vec2(0.94 + 0.06 * spot.y, 1.0 - smoothstep(0.6, 1.0, lobes));
+        float lobes = min(min(lobe(-0.42, 0.16, 0.54), lobe(0.3, 0.38, 0.58)), min(lobe(-0.26, -0.42, 0.54), lobe(0.44, -0.26, 0.52)));
+        return vec2(0.94 + 0.1 * spot.y, 1.0 - smoothstep(0.4, 1.0, min(lobes, lobe(0.0, 0.0, 0.74))));
     case 2: // drop
         return vec2(1.0 + 0.5 * glint, within(radius));
     case 3: // bubble
