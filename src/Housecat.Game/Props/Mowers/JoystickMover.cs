@@ -89,6 +89,8 @@ public sealed class JoystickMover : Behaviour
 
     private bool IsBouncing => Time.Now < _bounceEnd;
 
+    private Jolt JoltAhead => field ??= new(Rigidbody);
+
     private SurfaceMarker Stick => field ??= Joystick.SceneObject.Require<SurfaceMarker>();
 
     public void Construct(AudioEventSystem audioEventSystem) => _audioEventSystem = audioEventSystem;
@@ -191,7 +193,9 @@ public sealed class JoystickMover : Behaviour
 
         _bounceEnd = Time.Now + BounceTime;
         Rigidbody.AngularVelocity = Vector3.Zero;
-        _bounce = Rigidbody.Transform.Forward * -MathF.Sign(throttle) * BounceSpeed;
+        var way = Rigidbody.Transform.Forward * MathF.Sign(throttle);
+        JoltAhead.Pass(way);
+        _bounce = way * -BounceSpeed;
         Rigidbody.Velocity = _bounce.WithY(HopSpeed);
         _audioEventSystem.PlayOnObject(_audioEventSystem.MetalBoxFallStrong, SceneObject);
     }

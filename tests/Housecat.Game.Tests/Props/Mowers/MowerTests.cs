@@ -211,6 +211,20 @@ public sealed class MowerTests
         Assert.InRange(z - mower.Position.Z, 0.15f, 0.4f);
     }
 
+    [Fact]
+    public void What_stands_on_a_table_flies_off_when_the_mower_runs_into_that()
+    {
+        using var game = Yard();
+        game.Scene.Put(Tables.Plain(1, 0.6f), 0, 0, 5);
+        game.Scene.Put(Crockery.Mug(), 0, 0.76f, 5);
+        game.Scene.Require<FuelTank>().SetFuel(50);
+        var mug = game.Thing("Mug").Transform;
+
+        GetOn(game);
+        game.Player.Hold(Key.W, 5).Wait(1);
+        Assert.True(mug.SceneObject.IsDestroyed || mug.Position.Y < 0.3f, $"{mug.Position}");
+    }
+
     [Theory]
     [InlineData(true, new[] { true, false })]
     [InlineData(false, new[] { true, false, true })]
