@@ -146,7 +146,12 @@ public static partial class Mowers
     {
         var frame = owner.Holder($"{name} frame", at, Quaternion.Euler(0, turn, 0));
         var pad = frame
-            .TouchPad(name, new Model().Add(Cylinder(radius, 0.02f, 0.006f), Palette.China), default, Links.OnFront)
+            .TouchPad(
+                name,
+                new Model().Add(Cylinder(radius, 0.02f, 0.006f, sides: 28), Palette.China),
+                default,
+                Links.OnFront
+            )
             .With(
                 new Rigidbody
                 {
