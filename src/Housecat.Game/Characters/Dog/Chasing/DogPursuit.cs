@@ -9,11 +9,11 @@ public abstract class DogPursuit : DogAction
     /// <summary>A share of the reach: the dog never stands exactly on the point it heads for.</summary>
     private const float SurelyInReach = 0.75f;
 
-    /// <summary>The least cosine between the dog's forward and the way to its target, for a bite or a sniff.</summary>
-    private const float AttackDot = 0.8f;
-
     /// <summary>Where the chain is fixed.</summary>
     internal Transform _chainOrigin;
+
+    /// <summary>The least cosine between the dog's forward and the way to its target, for a bite or a sniff.</summary>
+    internal float _attackDot = 0.8f;
 
     protected abstract Transform Target { get; }
 
@@ -39,7 +39,7 @@ public abstract class DogPursuit : DogAction
     public static bool IsCloseToPoint(Vector3 from, Vector3 to, float distance) =>
         Vector3.Distance(from, to) < distance;
 
-    public bool CheckInAttackRange() => IsTargetClose && Vector3.Dot(Body.Forward, ToTarget) > AttackDot;
+    public bool CheckInAttackRange() => IsTargetClose && Vector3.Dot(Body.Forward, ToTarget) > _attackDot;
 
     public bool CheckDotFromChain() =>
         Vector3.Dot((Body.Position - _chainOrigin.Position).Normalized, ToTarget) > ChainDot;
