@@ -91,6 +91,30 @@ public sealed class RendererTests : IDisposable
     }
 
     [Fact]
+    public void A_skinned_renderer_has_coarser_shapes_for_afar_which_its_bones_move_too()
+    {
+        var skinned = _test.Spawn(new SkinnedMeshRenderer { FarMesh = Ball(sides: 8), FarthestMesh = Ball(sides: 4) });
+        var bone = new SceneObject("Bone", skinned.SceneObject).Transform;
+        skinned.Bind(Ball(sides: 16), bone);
+        bone.Position = new Vector3(0, 5, 0);
+
+        foreach (var (distance, sides) in new[] { (1, 8), (1.9f, 8), (2, 4), (9, 4) })
+        {
+            var shape = skinned.GetFarGeometry(default, distance).Mesh!;
+            Assert.Equal(Ball(sides).VertexCount, shape.VertexCount);
+            Assert.All(shape.GetPositions(), position => Assert.InRange(position.Y, 3.9f, 6.1f));
+        }
+
+        static Mesh Ball(int sides)
+        {
+            var ball = Primitives.Sphere(1, sides);
+            ball.SetBoneWeights([.. Enumerable.Repeat(BoneWeight.Rigid(0), ball.VertexCount)]);
+            ball.BindPoses = [Matrix4x4.Identity];
+            return ball;
+        }
+    }
+
+    [Fact]
     public void Merging_a_room_leaves_one_mesh_for_each_material_and_spares_what_moves_or_is_hidden()
     {
         var room = new SceneObject("Room");
