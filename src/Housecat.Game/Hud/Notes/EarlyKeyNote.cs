@@ -1,19 +1,11 @@
-using Housecat.Engine.Scenes;
 using Housecat.Game.Props.Attachers;
 
 namespace Housecat.Game.Hud.Notes;
 
 /// <summary>Beside a lock that something else must unblock: says so to whoever brings the key before that.</summary>
-public sealed class EarlyKeyNote : Behaviour
+public sealed class EarlyKeyNote : LackNote
 {
-    /// <summary>Seconds.</summary>
-    private const float ReadingTime = 4f;
-
-    internal string _text = "";
-
     protected override void OnEnable() => Require<AttacherInteractable>().OnBroughtTooEarly += Tell;
 
     protected override void OnDisable() => Get<AttacherInteractable>()?.OnBroughtTooEarly -= Tell;
-
-    private void Tell() => Scene.Find<InfoPanelHUD>()?.Tell(_text, seconds: ReadingTime);
 }
