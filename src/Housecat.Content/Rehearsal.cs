@@ -21,8 +21,8 @@ public static class Rehearsal
     public static Task Start() => Once.Value;
 
     /// <summary>
-    /// Loads a scene unseen, on a thread of its own. When the player gets there, its meshes are made, its pictures painted and
-    /// its code compiled.
+    /// Loads a scene unseen, on a thread of its own. When the player gets there, its meshes are made, its pictures
+    /// painted and its code compiled.
     /// </summary>
     public static void Prepare(SceneType scene) =>
         Task.Run(() =>

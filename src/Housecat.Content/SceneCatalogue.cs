@@ -64,7 +64,8 @@ public static class SceneCatalogue
                     // What follows the splash was made behind it.
                     if (!runtime.Graphics.IsHeadless && visited != SceneType.SplashScene)
                     {
-                        // The device has freed them with the last scene. So they are painted again, while this one is built.
+                        // The device has freed them with the last scene. So they are painted again, while this one is
+                        // built.
                         Shared<ImageTexture>.Forget();
                         if (visited is { } last && last != type)
                             FreeMeshes();

@@ -131,7 +131,9 @@ public sealed class Runtime : IDisposable
             Loop.Run(realSeconds / frames, draw && frame == frames);
     }
 
-    /// <summary>Makes this the thread's runtime until the scope ends; tasks awaited inside resume in its frames.</summary>
+    /// <summary>
+    /// Makes this the thread's runtime until the scope ends; tasks awaited inside resume in its frames.
+    /// </summary>
     public Scope Enter() => new(this);
 
     /// <summary>This runtime's one <typeparamref name="T"/>: where a static class keeps what changes.</summary>

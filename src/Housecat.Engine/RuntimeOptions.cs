@@ -28,7 +28,9 @@ public sealed record RuntimeOptions
     /// <summary>Shows a web page to the player. Without one, links open nothing.</summary>
     public Action<Uri>? Browser { get; init; }
 
-    /// <summary>Called over and over during a load, which may take seconds, so that the host can answer its window.</summary>
+    /// <summary>
+    /// Called over and over during a load, which may take seconds, so that the host can answer its window.
+    /// </summary>
     public Action? WhileLoading { get; init; }
 
     public ILogSink? LogSink { get; init; }

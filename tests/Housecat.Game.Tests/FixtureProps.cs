@@ -62,7 +62,9 @@ internal static class FixtureProps
 
     public static Prop MugOfWater() => JuiceMugs.JuiceMug(volume: 1);
 
-    /// <summary>A row of beds a metre apart, with a pack of seeds for each crop in front. Each plant carries its crop's tag.</summary>
+    /// <summary>
+    /// A row of beds a metre apart, with a pack of seeds for each crop in front. Each plant carries its crop's tag.
+    /// </summary>
     public static Prop Plot(int beds = 1, Crop[]? crops = null)
     {
         crops ??= [Crop.Tomato, Crop.Pepper];

@@ -43,7 +43,9 @@ public sealed partial class TestPlayer
     /// <summary>Turns towards it without looking up or down.</summary>
     public TestPlayer Face(Spot target) => Turn(YawTo(target.Centre - Position));
 
-    /// <summary>Walks in a straight line until it is that near, measured on the level; it climbs what is in the way, if it can.</summary>
+    /// <summary>
+    /// Walks in a straight line until it is that near, measured on the level; it climbs what is in the way, if it can.
+    /// </summary>
     public TestPlayer WalkTo(Spot target, float within = 0.1f, float withinSeconds = 20f)
     {
         var deadline = Ready().Face(target).Now + withinSeconds;
@@ -69,7 +71,9 @@ public sealed partial class TestPlayer
     /// <summary>Jumps, and waits for the landing.</summary>
     public TestPlayer Jump() => TakeOff().Land();
 
-    /// <summary>Jumps from where it stands, steers towards the spot in the air, and walks what is left of the way.</summary>
+    /// <summary>
+    /// Jumps from where it stands, steers towards the spot in the air, and walks what is left of the way.
+    /// </summary>
     public TestPlayer JumpTo(Spot target) => Face(target).TakeOff().WalkTo(target, withinSeconds: 3f);
 
     /// <summary>Goes straight on up the wall ahead, until it stands on something at least that high.</summary>

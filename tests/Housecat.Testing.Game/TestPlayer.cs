@@ -8,7 +8,9 @@ using Housecat.Game.Cat.Movement;
 
 namespace Housecat.Testing.Game;
 
-/// <summary>Plays the cat of the current scene through keys and mouse alone. Each call runs the frames it takes.</summary>
+/// <summary>
+/// Plays the cat of the current scene through keys and mouse alone. Each call runs the frames it takes.
+/// </summary>
 public sealed partial class TestPlayer(TestRuntime game)
 {
     /// <summary>Seconds for a swipe, a take or a throw to play out.</summary>

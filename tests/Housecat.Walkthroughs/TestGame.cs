@@ -41,7 +41,9 @@ public class TestGame : TestRuntime
 
     public QuestSystem Quests => Service<QuestSystem>();
 
-    /// <summary>Starts in that scene, with physics running. Without a folder the save is new and kept in memory.</summary>
+    /// <summary>
+    /// Starts in that scene, with physics running. Without a folder the save is new and kept in memory.
+    /// </summary>
     /// <param name="isDrawn">Does all the work for pictures too, except the drawing itself.</param>
     public static TestGame In(SceneType scene, string? dataFolder = null, bool isDrawn = false)
     {

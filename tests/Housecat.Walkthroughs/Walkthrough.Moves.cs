@@ -32,7 +32,9 @@ internal abstract partial class Walkthrough
     protected SceneObject[] All<T>()
         where T : Component => [.. Game.Scene.FindAll<T>().Select(found => found.SceneObject)];
 
-    /// <summary>Tosses aside whatever lies on top of it. Gives up if the cat is caught, as the scene is then another.</summary>
+    /// <summary>
+    /// Tosses aside whatever lies on top of it. Gives up if the cat is caught, as the scene is then another.
+    /// </summary>
     protected TestPlayer Take(SceneObject thing)
     {
         for (var tries = 0; tries < 6; tries++)

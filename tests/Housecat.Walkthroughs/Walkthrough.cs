@@ -72,7 +72,9 @@ internal abstract partial class Walkthrough(TestGame game)
         }
     }
 
-    /// <summary>Plays the next task, and starts it again whenever someone gets the cat. Returns how often they did.</summary>
+    /// <summary>
+    /// Plays the next task, and starts it again whenever someone gets the cat. Returns how often they did.
+    /// </summary>
     public int PlayUntilDone(int lives)
     {
         QuestTask? task = null;

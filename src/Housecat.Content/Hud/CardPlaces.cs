@@ -3,8 +3,8 @@ using Housecat.Engine.UI;
 namespace Housecat.Content.Hud;
 
 /// <summary>
-/// Where cards lie. There is only one at a time, so all share these places, clear of the watch and its list, the pause button, the
-/// badge of whoever hunts the cat, and the keys at the foot of the screen.
+/// Where cards lie. There is only one at a time, so all share these places, clear of the watch and its list, the pause
+/// button, the badge of whoever hunts the cat, and the keys at the foot of the screen.
 /// </summary>
 internal static class CardPlaces
 {

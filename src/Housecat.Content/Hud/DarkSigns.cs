@@ -7,7 +7,10 @@ using Housecat.Game.Hud.Notes;
 
 namespace Housecat.Content.Hud;
 
-/// <summary>The pictures on the black screen between two scenes: a trail of paw prints, a cat that sleeps, and one that sees stars.</summary>
+/// <summary>
+/// The pictures on the black screen between two scenes: a trail of paw prints, a cat that sleeps, and one that sees
+/// stars.
+/// </summary>
 internal static class DarkSigns
 {
     private const int Steps = 6;

@@ -20,7 +20,9 @@ namespace Housecat.Content.Hud;
 /// <summary>Everything on the screen of a playable scene.</summary>
 internal static class GameInterface
 {
-    /// <summary>Builds the controls, the watch, the hints, the popups and the pause menu under the listener's object.</summary>
+    /// <summary>
+    /// Builds the controls, the watch, the hints, the popups and the pause menu under the listener's object.
+    /// </summary>
     /// <param name="listener">Gets its on-screen controls here.</param>
     /// <param name="wrist">The part of the cat by which areas know it. It gets the watch.</param>
     /// <param name="eye">The camera.</param>

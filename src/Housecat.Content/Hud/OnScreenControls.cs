@@ -9,7 +9,9 @@ using Housecat.Game.Interaction.Prompts;
 
 namespace Housecat.Content.Hud;
 
-/// <summary>The controls that the input listener reads. Keys work them, so they stay small and only say which.</summary>
+/// <summary>
+/// The controls that the input listener reads. Keys work them, so they stay small and only say which.
+/// </summary>
 internal static class OnScreenControls
 {
     private const float ButtonSize = 44;
@@ -26,7 +28,9 @@ internal static class OnScreenControls
         new(InteractImageType.Reward, Glyphs.Gift),
     ];
 
-    /// <summary>Gives the listener all but the tasks button, which is the watch. Returns the interaction prompt.</summary>
+    /// <summary>
+    /// Gives the listener all but the tasks button, which is the watch. Returns the interaction prompt.
+    /// </summary>
     public static PressButtonInfo Build(PCInputListener listener)
     {
         var screen = Canvas

@@ -16,7 +16,9 @@ public static class Lawns
 
     private static readonly Shader GrassShader = Shader.Load(typeof(Lawns), "Grass.glsl");
 
-    /// <summary>A level patch that reaches east and north from its origin. A mower cuts the first one in the scene.</summary>
+    /// <summary>
+    /// A level patch that reaches east and north from its origin. A mower cuts the first one in the scene.
+    /// </summary>
     /// <param name="growsAt">Leaves paths and beds bare, by x and z.</param>
     public static Prop Patch(
         float width,
@@ -104,10 +106,12 @@ public static class Lawns
     }
 
     /// <summary>
-    /// The shader gives blades their width, so that none is ever seen edge-on: a normal points across its blade, and the
-    /// first texture coordinate says how far to go there.
+    /// The shader gives blades their width, so that none is ever seen edge-on: a normal points across its blade, and
+    /// the first texture coordinate says how far to go there.
     /// </summary>
-    /// <param name="isFar">Gives each blade one triangle for two. Only its foot gets wider, which the grass in front hides.</param>
+    /// <param name="isFar">
+    /// Gives each blade one triangle for two. Only its foot gets wider, which the grass in front hides.
+    /// </param>
     private static Mesh Tuft(float height, bool isFar = false)
     {
         const int Blades = 4;

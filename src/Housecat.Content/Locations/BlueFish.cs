@@ -13,7 +13,9 @@ namespace Housecat.Content.Locations;
 /// <summary>Snacks hidden about the locations, each to be found and eaten once.</summary>
 internal static class BlueFish
 {
-    /// <summary>Metres. A nose this near is near enough, since most lie where the cat can't get its head down.</summary>
+    /// <summary>
+    /// Metres. A nose this near is near enough, since most lie where the cat can't get its head down.
+    /// </summary>
     private const float Scent = 0.16f;
 
     /// <param name="number">Unique across all locations.</param>

@@ -35,7 +35,8 @@ internal static class Dressing
             .SceneObject.Add(new HintWaypoint { _beyond = [.. beyond.Select(WithItsFloor)], _flight = flight });
         return room;
 
-        // What lies on the floor may have sunk into it a little, and a cat in a doorway has to be in one of the two rooms.
+        // What lies on the floor may have sunk into it a little, and a cat in a doorway has to be in one of the two
+        // rooms.
         static Bounds WithItsFloor(Room next)
         {
             var inside = next.Inside;

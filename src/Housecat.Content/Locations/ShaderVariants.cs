@@ -13,7 +13,9 @@ using Housecat.Toolkit.Toon;
 
 namespace Housecat.Content.Locations;
 
-/// <summary>One material for each variant of a shader that the game uses, so that the splash can compile them all.</summary>
+/// <summary>
+/// One material for each variant of a shader that the game uses, so that the splash can compile them all.
+/// </summary>
 public static class ShaderVariants
 {
     public static void WarmUp(GraphicsSystem graphics)

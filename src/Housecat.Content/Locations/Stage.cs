@@ -13,7 +13,10 @@ using Housecat.Game.World.Shades;
 
 namespace Housecat.Content.Locations;
 
-/// <summary>What every scene with a cat in it needs: its controller and fader, the cat with its interface, and a net below the world.</summary>
+/// <summary>
+/// What every scene with a cat in it needs: its controller and fader, the cat with its interface, and a net below the
+/// world.
+/// </summary>
 public sealed class Stage
 {
     // Metres. The net is thick so that nothing falls through it between two steps.
@@ -46,7 +49,9 @@ public sealed class Stage
         SpreadNet(start);
     }
 
-    /// <summary>Seconds of game time in the dark: the saved changes have been made and the props have come to rest by then.</summary>
+    /// <summary>
+    /// Seconds of game time in the dark: the saved changes have been made and the props have come to rest by then.
+    /// </summary>
     public static float SettleTime => 1.6f;
 
     public SceneController Controller { get; }

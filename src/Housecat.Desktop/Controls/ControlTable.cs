@@ -3,7 +3,9 @@ using SDL;
 
 namespace Housecat.Desktop.Controls;
 
-/// <summary>The engine's names for the window library's keys and buttons. Null for those that it doesn't know.</summary>
+/// <summary>
+/// The engine's names for the window library's keys and buttons. Null for those that it doesn't know.
+/// </summary>
 internal static class ControlTable
 {
     public static Control? Translate(SDLButton button) =>

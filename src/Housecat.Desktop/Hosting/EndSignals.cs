@@ -2,7 +2,9 @@ using System.Runtime.InteropServices;
 
 namespace Housecat.Desktop.Hosting;
 
-/// <summary>Turns Ctrl+C, a kill and a closed terminal into a request, so that the game ends with its save written.</summary>
+/// <summary>
+/// Turns Ctrl+C, a kill and a closed terminal into a request, so that the game ends with its save written.
+/// </summary>
 internal sealed class EndSignals : IDisposable
 {
     /// <summary>A game that is stuck is ended after this long all the same.</summary>

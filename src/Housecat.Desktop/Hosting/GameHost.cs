@@ -10,7 +10,9 @@ namespace Housecat.Desktop.Hosting;
 /// <summary>A runtime with a window and this machine's devices. Set the runtime up, then run it or step it.</summary>
 public sealed class GameHost : IDisposable
 {
-    /// <summary>Milliseconds that a player who leaves has to wait for a load, and from one picture of it to the next.</summary>
+    /// <summary>
+    /// Milliseconds that a player who leaves has to wait for a load, and from one picture of it to the next.
+    /// </summary>
     private const long TimeBetweenAnswers = 100;
 
     private readonly Stack<IDisposable> _owned = [];
@@ -21,7 +23,9 @@ public sealed class GameHost : IDisposable
     private readonly Presenter? _presenter;
     private long _answeredAt;
 
-    /// <param name="options">Input comes from the window unless these name another source. Only a real-time run has sound.</param>
+    /// <param name="options">
+    /// Input comes from the window unless these name another source. Only a real-time run has sound.
+    /// </param>
     /// <exception cref="HostException">There is no display, or another copy uses the data folder.</exception>
     public GameHost(WindowOptions windowOptions, RuntimeOptions options)
     {
@@ -95,8 +99,8 @@ public sealed class GameHost : IDisposable
     }
 
     /// <summary>
-    /// As <see cref="Step"/>, but leaves a software renderer at work on the picture, which is shown just before the next
-    /// one is drawn.
+    /// As <see cref="Step"/>, but leaves a software renderer at work on the picture, which is shown just before the
+    /// next one is drawn.
     /// </summary>
     public void Advance(int frames = 1)
     {

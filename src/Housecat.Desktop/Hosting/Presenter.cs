@@ -7,8 +7,8 @@ using Housecat.Engine.Graphics.Devices;
 namespace Housecat.Desktop.Hosting;
 
 /// <summary>
-/// Brings the pictures to the window. A software renderer is left at work on the last one while the game goes on, and the
-/// scene gets softer before pictures come late.
+/// Brings the pictures to the window. A software renderer is left at work on the last one while the game goes on, and
+/// the scene gets softer before pictures come late.
 /// </summary>
 internal sealed class Presenter
 {
@@ -46,8 +46,8 @@ internal sealed class Presenter
         var graphics = _runtime.Graphics;
         if (_runtime.Loop.IsHurried)
         {
-            // A load and the dark frames after it say nothing about what will be seen. But they show both kinds of picture once, for
-            // which the device has shaders of its own to compile.
+            // A load and the dark frames after it say nothing about what will be seen. But they show both kinds of
+            // picture once, for which the device has shaders of its own to compile.
             graphics.RenderScale = graphics.RenderScale < 1 ? 1 : SceneResolution.Softer;
         }
         else

@@ -1,8 +1,8 @@
 namespace Housecat.Desktop.Hosting;
 
 /// <summary>
-/// Draws the scene at a lower resolution before pictures come late, and sharpens it again when there is time. It goes in
-/// small steps, which the eye doesn't catch.
+/// Draws the scene at a lower resolution before pictures come late, and sharpens it again when there is time. It goes
+/// in small steps, which the eye doesn't catch.
 /// </summary>
 internal sealed class SceneResolution(double secondsForPicture)
 {
@@ -11,10 +11,14 @@ internal sealed class SceneResolution(double secondsForPicture)
     /// <summary>Judgements in a row. Looking about, one passes easy views all the time.</summary>
     private const int CalmToSharpen = 2;
 
-    /// <summary>The same where pictures came late again right after they were sharpened, or that would go on for ever.</summary>
+    /// <summary>
+    /// The same where pictures came late again right after they were sharpened, or that would go on for ever.
+    /// </summary>
     private const int MostCalmToSharpen = 64;
 
-    /// <summary>Of a picture's time. Shapes, smoothing, the interface and the game take the rest at any resolution.</summary>
+    /// <summary>
+    /// Of a picture's time. Shapes, smoothing, the interface and the game take the rest at any resolution.
+    /// </summary>
     private const double ShareOfPixels = 0.25;
 
     private static readonly float[] Scales = [1f, 0.92f, 0.85f, 0.78f, 0.72f, 0.66f];

@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Housecat.Desktop.OpenGL;
 
 /// <summary>
-/// What a software renderer has freed. On Linux the C library keeps much of it for later, and after a few scenes that is as
-/// much as a scene needs.
+/// What a software renderer has freed. On Linux the C library keeps much of it for later, and after a few scenes that
+/// is as much as a scene needs.
 /// </summary>
 internal static partial class FreedMemory
 {

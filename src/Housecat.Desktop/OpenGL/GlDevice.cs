@@ -15,8 +15,8 @@ namespace Housecat.Desktop.OpenGL;
 public sealed unsafe class GlDevice : IGraphicsDevice, IDisposable
 {
     /// <summary>
-    /// A software renderer only begins to shade at a flush. Until then all cores but one would wait. But each flush costs it
-    /// time, so there is none while it is still busy with the last.
+    /// A software renderer only begins to shade at a flush. Until then all cores but one would wait. But each flush
+    /// costs it time, so there is none while it is still busy with the last.
     /// </summary>
     private const int DrawsToFlush = 12;
 
@@ -57,8 +57,8 @@ public sealed unsafe class GlDevice : IGraphicsDevice, IDisposable
     }
 
     /// <summary>
-    /// Before something is drawn over the picture in the window. A software renderer finishes all its work before it shows a
-    /// picture, so this is when that costs least: the scene has to be done now, too.
+    /// Before something is drawn over the picture in the window. A software renderer finishes all its work before it
+    /// shows a picture, so this is when that costs least: the scene has to be done now, too.
     /// </summary>
     public event Action? ReplacingPicture;
 
@@ -83,7 +83,9 @@ public sealed unsafe class GlDevice : IGraphicsDevice, IDisposable
         ReleaseUnused();
     }
 
-    /// <summary>Sees that the screen's picture gets into the window's back buffer, which must be of the same size.</summary>
+    /// <summary>
+    /// Sees that the screen's picture gets into the window's back buffer, which must be of the same size.
+    /// </summary>
     public void FinishPicture()
     {
         if (_isScreenWindow)

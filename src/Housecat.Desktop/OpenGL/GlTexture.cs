@@ -9,12 +9,16 @@ internal sealed unsafe class GlTexture : IDisposable
 {
     private const float Anisotropy = 8;
 
-    /// <summary>Without anisotropic filtering a floor seen from a cat's height blurs early, so it leans on finer mip maps.</summary>
+    /// <summary>
+    /// Without anisotropic filtering a floor seen from a cat's height blurs early, so it leans on finer mip maps.
+    /// </summary>
     private const float SharperMipMaps = -1;
 
     private readonly GL _gl;
 
-    /// <summary>If not, the processor does the sampling. Then a blend of two mip maps is dear, and nobody sees it.</summary>
+    /// <summary>
+    /// If not, the processor does the sampling. Then a blend of two mip maps is dear, and nobody sees it.
+    /// </summary>
     private readonly bool _isAnisotropic;
     private readonly bool _isDepth;
     private readonly uint _texture;
@@ -145,7 +149,9 @@ internal sealed unsafe class GlTexture : IDisposable
         return buffer;
     }
 
-    /// <summary>This can happen in the middle of a draw, so it leaves the target and the masks as it found them.</summary>
+    /// <summary>
+    /// This can happen in the middle of a draw, so it leaves the target and the masks as it found them.
+    /// </summary>
     private uint CreateFramebuffer(bool isCleared)
     {
         var outer = (uint)_gl.GetInteger(GLEnum.DrawFramebufferBinding);

@@ -6,8 +6,8 @@ using static Housecat.Desktop.Sound.PulseLibrary;
 namespace Housecat.Desktop.Sound;
 
 /// <summary>
-/// The sound server of a Linux desktop, PulseAudio or PipeWire. The window library can play there too, but waits for ever
-/// for a server that has died.
+/// The sound server of a Linux desktop, PulseAudio or PipeWire. The window library can play there too, but waits for
+/// ever for a server that has died.
 /// </summary>
 internal sealed unsafe class PulseSpeaker : ISpeaker
 {

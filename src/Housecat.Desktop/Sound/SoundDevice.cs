@@ -8,7 +8,9 @@ namespace Housecat.Desktop.Sound;
 /// <summary>Mixes on a thread of its own, for whichever speaker there is. One at a time per process.</summary>
 internal sealed class SoundDevice : ISoundOutput, IDisposable
 {
-    /// <summary>Frames that wait for the device: 50 ms. They cover for what holds the mixing up, and delay every sound.</summary>
+    /// <summary>
+    /// Frames that wait for the device: 50 ms. They cover for what holds the mixing up, and delay every sound.
+    /// </summary>
     public const int Lead = AudioSystem.OutputRate / 20;
 
     private const string FirstCardOnLinux = "/dev/snd/controlC0";

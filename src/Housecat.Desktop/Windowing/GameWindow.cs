@@ -91,7 +91,9 @@ public sealed unsafe class GameWindow : IDisposable
     /// <exception cref="HostException">There is no display, or no OpenGL 3.3.</exception>
     public static GameWindow Open(WindowOptions options) => new(options);
 
-    /// <summary>Takes the next thing that has happened, in order: to keys, mouse, size, focus or the close button.</summary>
+    /// <summary>
+    /// Takes the next thing that has happened, in order: to keys, mouse, size, focus or the close button.
+    /// </summary>
     internal bool TryTakeEvent(out SDL_Event happened)
     {
         fixed (SDL_Event* taken = &happened)
@@ -149,8 +151,8 @@ public sealed unsafe class GameWindow : IDisposable
     private static HostException Failure(string reason) => new(SystemLibraries.DescribeMissing() ?? reason);
 
     /// <summary>
-    /// Mesa's software renderer shades on every core. Where the game's own thread comes in between, all the others wait for
-    /// the part of the picture that is held up there.
+    /// Mesa's software renderer shades on every core. Where the game's own thread comes in between, all the others wait
+    /// for the part of the picture that is held up there.
     /// </summary>
     private static void LeaveCoreToGame()
     {
@@ -187,7 +189,9 @@ public sealed unsafe class GameWindow : IDisposable
         return window;
     }
 
-    /// <summary>A dense display would show a window that is measured in pixels small, and a small one would cut it off.</summary>
+    /// <summary>
+    /// A dense display would show a window that is measured in pixels small, and a small one would cut it off.
+    /// </summary>
     private static float FindScale(WindowOptions options)
     {
         var display = SDL_GetPrimaryDisplay();

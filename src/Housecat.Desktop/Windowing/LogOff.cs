@@ -14,7 +14,9 @@ internal static unsafe partial class LogOff
     private static nint _library;
     private static Action? _end;
 
-    /// <summary>Calls <paramref name="end"/> from within <see cref="GameWindow.TryTakeEvent"/>, and then ends the process.</summary>
+    /// <summary>
+    /// Calls <paramref name="end"/> from within <see cref="GameWindow.TryTakeEvent"/>, and then ends the process.
+    /// </summary>
     public static void Watch(GameWindow window, Action end)
     {
         _end = end;

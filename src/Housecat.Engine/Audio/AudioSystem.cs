@@ -6,7 +6,9 @@ using Housecat.Engine.Timing;
 
 namespace Housecat.Engine.Audio;
 
-/// <summary>The banks, buses and playing sounds of one runtime. Sounds run in real time, whatever the time scale.</summary>
+/// <summary>
+/// The banks, buses and playing sounds of one runtime. Sounds run in real time, whatever the time scale.
+/// </summary>
 public sealed class AudioSystem : IDisposable
 {
     /// <summary>Stereo frames a second.</summary>
@@ -41,7 +43,9 @@ public sealed class AudioSystem : IDisposable
     /// <summary>Raised whenever a sound is started.</summary>
     public event Action<SoundInstance>? Started;
 
-    /// <summary>Where the ears are: at the main camera unless set. With neither, every sound is heard plainly.</summary>
+    /// <summary>
+    /// Where the ears are: at the main camera unless set. With neither, every sound is heard plainly.
+    /// </summary>
     public Transform? Listener
     {
         get => field is { SceneObject.IsDestroyed: false } ? field : _runtime.Graphics.MainCamera?.Transform;
@@ -62,10 +66,14 @@ public sealed class AudioSystem : IDisposable
 
     internal Mixer Mixer { get; } = new();
 
-    /// <summary>Picks the detuning. It is not the game's generator, so that editing a sound never changes play.</summary>
+    /// <summary>
+    /// Picks the detuning. It is not the game's generator, so that editing a sound never changes play.
+    /// </summary>
     internal Random Variety { get; } = new(Seed: 1);
 
-    /// <summary>Makes a bank's events playable at once. With a device, their samples are synthesised in the background.</summary>
+    /// <summary>
+    /// Makes a bank's events playable at once. With a device, their samples are synthesised in the background.
+    /// </summary>
     public void Load(SoundBank bank)
     {
         if (_banks.Contains(bank))
@@ -88,7 +96,9 @@ public sealed class AudioSystem : IDisposable
         return _buses[path] = new SoundBus(this, path == SoundBus.MasterPath ? null : GetBus(parentPath));
     }
 
-    /// <summary>Makes a sound without starting it; the caller releases it. An empty or unknown event gives a dead handle.</summary>
+    /// <summary>
+    /// Makes a sound without starting it; the caller releases it. An empty or unknown event gives a dead handle.
+    /// </summary>
     public SoundInstance CreateInstance(SoundEvent sound)
     {
         if (Find(sound) is not { } definition)
@@ -134,7 +144,9 @@ public sealed class AudioSystem : IDisposable
         return count;
     }
 
-    /// <summary>Mixes the next stretch of interleaved stereo in place of a device, synthesising whatever it needs first.</summary>
+    /// <summary>
+    /// Mixes the next stretch of interleaved stereo in place of a device, synthesising whatever it needs first.
+    /// </summary>
     public void Render(Span<float> stereo)
     {
         foreach (var voice in _voices)
@@ -147,7 +159,9 @@ public sealed class AudioSystem : IDisposable
 
     public void Dispose() => _output?.Stop();
 
-    /// <summary>Goes up with each start of a sound, so that its takes come in turn and none is heard twice in a row.</summary>
+    /// <summary>
+    /// Goes up with each start of a sound, so that its takes come in turn and none is heard twice in a row.
+    /// </summary>
     internal int NextTake(SoundDefinition sound) =>
         CollectionsMarshal.GetValueRefOrAddDefault(_starts, sound.Name, out _)++;
 
@@ -236,7 +250,9 @@ public sealed class AudioSystem : IDisposable
             Mixer.Set(voice.Channel, settings);
     }
 
-    /// <summary>Televisions that are off and stations that nobody has tuned to play unheard. The place's own music comes first.</summary>
+    /// <summary>
+    /// Televisions that are off and stations that nobody has tuned to play unheard. The place's own music comes first.
+    /// </summary>
     private static bool MayWait(Voice voice, in ChannelSettings settings) =>
         settings.Clip.IsLong
         && voice.Definition.IsPositional

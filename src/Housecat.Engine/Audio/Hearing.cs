@@ -3,7 +3,9 @@ using Housecat.Engine.Scenes;
 namespace Housecat.Engine.Audio;
 
 /// <summary>What reaches the listener's ears from a sound at a point.</summary>
-/// <param name="Gain">Left in X and right in Y, each 1 for a near sound straight ahead; what the room answers to in Z.</param>
+/// <param name="Gain">
+/// Left in X and right in Y, each 1 for a near sound straight ahead; what the room answers to in Z.
+/// </param>
 /// <param name="MuffledAbove">Hertz.</param>
 internal readonly record struct Hearing(Vector3 Gain, float MuffledAbove)
 {
@@ -13,7 +15,9 @@ internal readonly record struct Hearing(Vector3 Gain, float MuffledAbove)
     /// <summary>Metres within which a sound moves to the centre instead of jumping from ear to ear.</summary>
     private const float HeadRadius = 0.4f;
 
-    /// <summary>Hertz, from close by. Each further <see cref="HazyDistance"/> takes as much of the brightness again.</summary>
+    /// <summary>
+    /// Hertz, from close by. Each further <see cref="HazyDistance"/> takes as much of the brightness again.
+    /// </summary>
     private const float Clear = 20_000;
     private const float HazyDistance = 2.5f;
 

@@ -5,6 +5,8 @@ public interface ISoundMonitor
 {
     void Begin(SoundDefinition sound, SoundClip take);
 
-    /// <param name="frames">What this one adds to the mix, left in X and right in Y; valid only during the call.</param>
+    /// <param name="frames">
+    /// What this one adds to the mix, left in X and right in Y; valid only during the call.
+    /// </param>
     void Hear(SoundDefinition sound, ReadOnlySpan<Vector4> frames);
 }

@@ -2,7 +2,9 @@ using Housecat.Engine.Scenes;
 
 namespace Housecat.Engine.Audio;
 
-/// <summary>A loop that follows an object. Both calls are safe to repeat every frame; it also ends when the object is destroyed.</summary>
+/// <summary>
+/// A loop that follows an object. Both calls are safe to repeat every frame; it also ends when the object is destroyed.
+/// </summary>
 public sealed class LoopingSound
 {
     /// <summary>Dead while the loop is off.</summary>

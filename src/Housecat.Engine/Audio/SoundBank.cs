@@ -10,8 +10,8 @@ public sealed class SoundBank(IEnumerable<SoundDefinition> definitions)
     public SoundDefinition? Find(SoundEvent sound) => _definitions.GetValueOrDefault(sound.Name ?? "");
 
     /// <summary>
-    /// The first take of each sound, short ones first. Each further take is made while the one before it plays, and music
-    /// when it starts.
+    /// The first take of each sound, short ones first. Each further take is made while the one before it plays, and
+    /// music when it starts.
     /// </summary>
     public IEnumerable<SoundClip> MadeAhead =>
         Definitions

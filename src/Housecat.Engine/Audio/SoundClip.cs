@@ -1,11 +1,15 @@
 namespace Housecat.Engine.Audio;
 
-/// <summary>Mono samples, made on first need and then shared by every runtime. The length is known without them.</summary>
+/// <summary>
+/// Mono samples, made on first need and then shared by every runtime. The length is known without them.
+/// </summary>
 public sealed class SoundClip
 {
     public const int SampleRate = 32_000;
 
-    /// <summary>Seconds from which a clip waits for its turn to be made, because that takes much memory for a while.</summary>
+    /// <summary>
+    /// Seconds from which a clip waits for its turn to be made, because that takes much memory for a while.
+    /// </summary>
     private const float LongSeconds = 10f;
 
     private static readonly SemaphoreSlim LongClips = new(2);

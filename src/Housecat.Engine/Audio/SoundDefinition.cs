@@ -15,7 +15,9 @@ public sealed record SoundDefinition(string Name, params SoundVariant[] Variants
 
     public float Volume { get; init; } = 1f;
 
-    /// <summary>Exponent of the volume that it is started with. Below 1, what is played softly can still be heard.</summary>
+    /// <summary>
+    /// Exponent of the volume that it is started with. Below 1, what is played softly can still be heard.
+    /// </summary>
     public float Response { get; init; } = 1f;
 
     /// <summary>Each start is detuned by up to this many semitones, either way.</summary>

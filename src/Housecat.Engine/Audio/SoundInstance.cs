@@ -55,6 +55,8 @@ public readonly struct SoundInstance
     /// <summary>Puts the sound at a point, where it stays.</summary>
     public void PlaceAt(Vector3 position) => Live?.Place(position, followed: null);
 
-    /// <summary>Keeps the sound at an object. If the object is destroyed, a loop fades out and any other sound finishes there.</summary>
+    /// <summary>
+    /// Keeps the sound at an object. If the object is destroyed, a loop fades out and any other sound finishes there.
+    /// </summary>
     public void Follow(Transform target) => Live?.Place(target.Position, target);
 }

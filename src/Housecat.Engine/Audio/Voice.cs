@@ -3,7 +3,9 @@ using Housecat.Engine.Scenes;
 
 namespace Housecat.Engine.Audio;
 
-/// <summary>The state behind a <see cref="SoundInstance"/>. It keeps time by frames, so it is the same with or without a device.</summary>
+/// <summary>
+/// The state behind a <see cref="SoundInstance"/>. It keeps time by frames, so it is the same with or without a device.
+/// </summary>
 internal sealed class Voice(AudioSystem audio, SoundDefinition definition, SoundBus bus)
 {
     private const float SemitonesPerOctave = 12f;
@@ -91,7 +93,8 @@ internal sealed class Voice(AudioSystem audio, SoundDefinition definition, Sound
         _take = audio.NextTake(Definition);
         _detune = MathF.Pow(2f, (audio.Variety.NextSingle() * 2f - 1f) * Definition.PitchSpread / SemitonesPerOctave);
 
-        // Two machines of a kind, or one that is switched on again, would else be the same noise twice. Tunes have a beginning.
+        // Two machines of a kind, or one that is switched on again, would else be the same noise twice. Tunes have a
+        // beginning.
         if (IsLooping && Definition.PitchSpread > 0f)
             Elapsed = audio.Variety.NextSingle() * ClipOf(Variant).Seconds;
         audio.AnnounceStart(this);

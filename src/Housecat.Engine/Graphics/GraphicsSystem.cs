@@ -42,8 +42,8 @@ public sealed class GraphicsSystem : IDisposable
     public event OnRenderAddPassHandle? AddingPasses;
 
     /// <summary>
-    /// Before the scene of a shown frame, with one unit to a pixel: whoever will hide a part of it for certain draws that
-    /// with Cover.glsl.
+    /// Before the scene of a shown frame, with one unit to a pixel: whoever will hide a part of it for certain draws
+    /// that with Cover.glsl.
     /// </summary>
     internal event Action<CommandBuffer>? CoveringScene;
 
@@ -81,8 +81,8 @@ public sealed class GraphicsSystem : IDisposable
     public bool KeepsDepthTexture { get; set; }
 
     /// <summary>
-    /// For a scene that is looked at from its first picture: shaders are compiled a few between two pictures, and not all of
-    /// them before the first. It holds until the next scene.
+    /// For a scene that is looked at from its first picture: shaders are compiled a few between two pictures, and not
+    /// all of them before the first. It holds until the next scene.
     /// </summary>
     public bool WarmsUpGradually
     {
@@ -126,8 +126,8 @@ public sealed class GraphicsSystem : IDisposable
     internal WarmUpTurns WarmUpTurns { get; } = new();
 
     /// <summary>
-    /// For a material that comes into a scene only later: its shader is compiled with the next picture, and with the first
-    /// of every scene to come, rather than when it is first drawn.
+    /// For a material that comes into a scene only later: its shader is compiled with the next picture, and with the
+    /// first of every scene to come, rather than when it is first drawn.
     /// </summary>
     /// <param name="layout">Of the meshes that it will be drawn with, if they aren't the usual ones.</param>
     public void WarmUp(Material material, VertexLayout? layout = null) =>

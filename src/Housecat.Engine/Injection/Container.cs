@@ -42,7 +42,9 @@ public sealed class Container
     public T[] ResolveAll<T>()
         where T : class => (T[])ResolveAll(typeof(T));
 
-    /// <summary>Fills the target's <see cref="InjectAttribute"/> fields and calls its <c>Construct</c> methods.</summary>
+    /// <summary>
+    /// Fills the target's <see cref="InjectAttribute"/> fields and calls its <c>Construct</c> methods.
+    /// </summary>
     public T Inject<T>(T target)
         where T : class
     {

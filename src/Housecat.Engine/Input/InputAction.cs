@@ -29,7 +29,9 @@ public sealed class InputAction(string name, params Control[] controls)
     public static InputAction Stick(string name, Key up, Key down, Key left, Key right) =>
         new(name) { _directions = new DirectionKeys(up, down, left, right) };
 
-    /// <summary>Starts listening to the current runtime's input. A button that is already down must be pressed again.</summary>
+    /// <summary>
+    /// Starts listening to the current runtime's input. A button that is already down must be pressed again.
+    /// </summary>
     public void Enable()
     {
         if (IsEnabled)

@@ -5,8 +5,8 @@ using System.Threading.Channels;
 namespace Housecat.Engine.Logging;
 
 /// <summary>
-/// Writes to the console, from a thread of its own: what a full, closed or stopped console doesn't take is lost, and the
-/// game goes on. Colour tags become terminal colours, or are dropped when the output is a file.
+/// Writes to the console, from a thread of its own: what a full, closed or stopped console doesn't take is lost, and
+/// the game goes on. Colour tags become terminal colours, or are dropped when the output is a file.
 /// </summary>
 public sealed partial class ConsoleLog : ILogSink, IDisposable
 {

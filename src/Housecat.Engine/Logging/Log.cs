@@ -2,7 +2,9 @@ using System.Runtime.CompilerServices;
 
 namespace Housecat.Engine.Logging;
 
-/// <summary>A runtime's log. Safe to call from any thread. The compiler fills in the source, which is the writer's file.</summary>
+/// <summary>
+/// A runtime's log. Safe to call from any thread. The compiler fills in the source, which is the writer's file.
+/// </summary>
 public sealed class Log(ILogSink? sink)
 {
     private readonly Lock _gate = new();

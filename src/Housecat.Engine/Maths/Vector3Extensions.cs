@@ -59,7 +59,9 @@ public static class Vector3Extensions
                 ? 0f
                 : MathF.Atan2(Vector3.Cross(from, to).Length(), Vector3.Dot(from, to)) * Scalar.RadToDeg;
 
-        /// <summary>The whole angle between the vectors, negative when the turn is anticlockwise about the axis.</summary>
+        /// <summary>
+        /// The whole angle between the vectors, negative when the turn is anticlockwise about the axis.
+        /// </summary>
         public static float SignedAngle(Vector3 from, Vector3 to, Vector3 axis) =>
             Vector3.Angle(from, to) * Scalar.Sign(Vector3.Dot(axis, Vector3.Cross(from, to)));
 

@@ -6,7 +6,9 @@ internal sealed partial class CellGrid
 {
     public const float Diagonal = 1.4142135f;
 
-    /// <summary>Takes away the cells whose centre is nearer than <paramref name="radius"/> to an unwalkable cell.</summary>
+    /// <summary>
+    /// Takes away the cells whose centre is nearer than <paramref name="radius"/> to an unwalkable cell.
+    /// </summary>
     public void Erode(float radius)
     {
         var clearances = MeasureClearances();
@@ -14,7 +16,9 @@ internal sealed partial class CellGrid
             Walkable[cell] &= clearances[cell] >= radius - Inset;
     }
 
-    /// <summary>Takes away pockets, such as the inside of a hollow cupboard, that would only attract nearest-point queries.</summary>
+    /// <summary>
+    /// Takes away pockets, such as the inside of a hollow cupboard, that would only attract nearest-point queries.
+    /// </summary>
     public void RemoveRegionsSmallerThan(float area)
     {
         var sizes = LabelRegions();

@@ -92,7 +92,9 @@ internal sealed partial class CellGrid
 
     public int NearestTo(int cell) => Nearest(CentreOf(cell), region: Regions[cell]);
 
-    /// <summary>Takes a circle out of the walkable area until <see cref="Unblock"/>, without a <see cref="Refresh"/>.</summary>
+    /// <summary>
+    /// Takes a circle out of the walkable area until <see cref="Unblock"/>, without a <see cref="Refresh"/>.
+    /// </summary>
     public void Block(Vector3 centre, float radius)
     {
         var (left, near) = Coordinates(centre - new Vector3(radius));
@@ -116,7 +118,9 @@ internal sealed partial class CellGrid
         _blocked.Clear();
     }
 
-    /// <summary>Whether a straight walk stays on walkable cells and, if asked, no nearer the edge than its ends are.</summary>
+    /// <summary>
+    /// Whether a straight walk stays on walkable cells and, if asked, no nearer the edge than its ends are.
+    /// </summary>
     public bool IsClear(Vector3 from, Vector3 to, bool keepsMargin = true)
     {
         var (x, z) = Coordinates(from);

@@ -16,7 +16,9 @@ public sealed class GridGraph : Behaviour
     private GridSearch? _search;
     private bool[] _cachedWalkable = [];
 
-    /// <summary>In world space. The ground is looked for between its top and bottom, so keep it as flat as the floor is.</summary>
+    /// <summary>
+    /// In world space. The ground is looked for between its top and bottom, so keep it as flat as the floor is.
+    /// </summary>
     public Bounds Area { get; set; } = new(Vector3.Zero, new Vector3(10f, 0.4f, 10f));
 
     /// <summary>Metres.</summary>

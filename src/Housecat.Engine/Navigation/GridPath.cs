@@ -13,7 +13,9 @@ public sealed class GridPath
 
     public bool IsDone { get; internal set; }
 
-    /// <summary>False when the end is cut off from the start. The path then leads as near to it as one can get.</summary>
+    /// <summary>
+    /// False when the end is cut off from the start. The path then leads as near to it as one can get.
+    /// </summary>
     public bool ReachesEnd { get; internal set; }
 
     /// <summary>Metres along the points.</summary>

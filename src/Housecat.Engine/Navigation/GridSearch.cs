@@ -3,7 +3,9 @@ namespace Housecat.Engine.Navigation;
 /// <summary>A* over a grid's cells, with eight neighbours and no cutting of corners.</summary>
 internal sealed class GridSearch(CellGrid grid)
 {
-    /// <summary>A step at the very edge costs this many steps more, so paths keep off walls where there is room.</summary>
+    /// <summary>
+    /// A step at the very edge costs this many steps more, so paths keep off walls where there is room.
+    /// </summary>
     private const float PenaltyCost = 2f;
 
     /// <summary>Overrating what remains saves most of the search, for detours that smoothing removes.</summary>

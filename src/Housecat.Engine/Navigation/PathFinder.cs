@@ -33,7 +33,10 @@ public sealed class PathFinder
     public Vector3 NearestSafePoint(Vector3 position) =>
         Nearest(position, static (graph, point) => graph.NearestSafePoint(point));
 
-    /// <summary>Asks for a path on a graph, or on the one nearest both ends. Found or not, it is called back early in the next frame.</summary>
+    /// <summary>
+    /// Asks for a path on a graph, or on the one nearest both ends. Found or not, it is called back early in the next
+    /// frame.
+    /// </summary>
     /// <param name="obstacle">A round spot that this path keeps out of, unless there is no other way.</param>
     public GridPath RequestPath(
         Vector3 start,
@@ -50,7 +53,9 @@ public sealed class PathFinder
         return path;
     }
 
-    /// <summary>Hands back a finished path that nobody reads any more, so that asking often allocates nothing.</summary>
+    /// <summary>
+    /// Hands back a finished path that nobody reads any more, so that asking often allocates nothing.
+    /// </summary>
     public void Recycle(GridPath path)
     {
         if (!path.IsDone)

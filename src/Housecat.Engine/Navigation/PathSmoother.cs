@@ -3,7 +3,9 @@ using Housecat.Engine.Maths;
 
 namespace Housecat.Engine.Navigation;
 
-/// <summary>Pulls a path's staircase of cells straight and rounds its corners, without leaving the graph. The ends stay.</summary>
+/// <summary>
+/// Pulls a path's staircase of cells straight and rounds its corners, without leaving the graph. The ends stay.
+/// </summary>
 public sealed class PathSmoother : PathModifier
 {
     private const int RoundingPasses = 2;

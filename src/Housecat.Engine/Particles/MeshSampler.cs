@@ -9,7 +9,9 @@ namespace Housecat.Engine.Particles;
 /// <summary>Picks points evenly over the surface of a renderer's mesh.</summary>
 internal sealed class MeshSampler
 {
-    /// <summary>The area up to and including each triangle. A new pose changes it too little to measure again.</summary>
+    /// <summary>
+    /// The area up to and including each triangle. A new pose changes it too little to measure again.
+    /// </summary>
     private readonly List<float> _areas = [];
     private Mesh? _measured;
 

@@ -46,7 +46,9 @@ public sealed partial class ParticleSystem
 
     public ParticleColour StartColour { get; set; } = Colour.White;
 
-    /// <summary>Emits at once, playing or not; optionally with the shape moved to a world position, or in another colour.</summary>
+    /// <summary>
+    /// Emits at once, playing or not; optionally with the shape moved to a world position, or in another colour.
+    /// </summary>
     public void Emit(int count, Vector3? position = null, Colour? colour = null)
     {
         _hasStarted = true;

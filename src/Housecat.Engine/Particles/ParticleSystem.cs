@@ -3,7 +3,9 @@ using Housecat.Engine.Scenes;
 
 namespace Housecat.Engine.Particles;
 
-/// <summary>Emits and moves particles. Every setting may change while it plays; a <see cref="ParticleRenderer"/> shows them.</summary>
+/// <summary>
+/// Emits and moves particles. Every setting may change while it plays; a <see cref="ParticleRenderer"/> shows them.
+/// </summary>
 [ExecutionOrder(AfterEverythingHasMoved)]
 public sealed partial class ParticleSystem : Behaviour
 {

@@ -25,7 +25,9 @@ public sealed class CapsuleCollider : Collider
         set => Change(ref field, value);
     } = 2f;
 
-    /// <summary>Ends in a flat disc at the far end of its direction, so that it doesn't slip under an edge at that height.</summary>
+    /// <summary>
+    /// Ends in a flat disc at the far end of its direction, so that it doesn't slip under an edge at that height.
+    /// </summary>
     public bool HasFlatTop
     {
         get;

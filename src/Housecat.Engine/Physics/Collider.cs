@@ -5,7 +5,9 @@ using Housecat.Engine.Scenes;
 
 namespace Housecat.Engine.Physics;
 
-/// <summary>A solid or a trigger volume. It is part of the nearest body at or above it, and scenery if there is none.</summary>
+/// <summary>
+/// A solid or a trigger volume. It is part of the nearest body at or above it, and scenery if there is none.
+/// </summary>
 public abstract partial class Collider : Component
 {
     private HashSet<Collider>? _ignored;
@@ -41,7 +43,9 @@ public abstract partial class Collider : Component
 
     public ArticulationBody? ArticulationBody => Body as ArticulationBody;
 
-    /// <summary>In world space. Like the two methods below it follows the transform at once, even while disabled.</summary>
+    /// <summary>
+    /// In world space. Like the two methods below it follows the transform at once, even while disabled.
+    /// </summary>
     public Bounds Bounds
     {
         get

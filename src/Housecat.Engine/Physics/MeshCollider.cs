@@ -6,7 +6,9 @@ using Jitter2.LinearMath;
 
 namespace Housecat.Engine.Physics;
 
-/// <summary>The front faces of a mesh, or its convex hull. A trigger or a part of a falling body is always the hull.</summary>
+/// <summary>
+/// The front faces of a mesh, or its convex hull. A trigger or a part of a falling body is always the hull.
+/// </summary>
 public sealed class MeshCollider : Collider
 {
     private MeshSurface? _surface;

@@ -13,7 +13,9 @@ public abstract partial class PhysicsBody
     /// <summary>A body without a solid collider turns like a ball of this radius.</summary>
     private const float BareRadius = 0.1f * Units.PerMetre;
 
-    /// <summary>The share of its other moments that a needle is given about its length, to keep it from whirring.</summary>
+    /// <summary>
+    /// The share of its other moments that a needle is given about its length, to keep it from whirring.
+    /// </summary>
     private const float NeedleMoment = 0.005f;
 
     private const float RaisedMassSeconds = 0.25f;
@@ -45,7 +47,9 @@ public abstract partial class PhysicsBody
         set => ChangeMass(ref field, value);
     } = true;
 
-    /// <summary>Metres from the transform, along its axes but not scaled by it. Setting it ends the automatic one.</summary>
+    /// <summary>
+    /// Metres from the transform, along its axes but not scaled by it. Setting it ends the automatic one.
+    /// </summary>
     [NotCloned]
     public Vector3 CentreOfMass
     {

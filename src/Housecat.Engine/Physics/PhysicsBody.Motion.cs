@@ -10,7 +10,9 @@ public abstract partial class PhysicsBody
     /// <summary>Radians a second.</summary>
     public const float DefaultMaxAngularVelocity = 50f;
 
-    /// <summary>Above this speed of any of its points, a body looks ahead so as not to pass through thin things.</summary>
+    /// <summary>
+    /// Above this speed of any of its points, a body looks ahead so as not to pass through thin things.
+    /// </summary>
     private const float LookAheadSpeed = 1f * Units.PerMetre;
 
     private Vector3 _linearBeforeSolve;
@@ -74,7 +76,9 @@ public abstract partial class PhysicsBody
 
     internal int LastMovedStep { get; set; }
 
-    /// <summary>The velocity that the solver does not hold: what it will start with, or that of its last kinematic move.</summary>
+    /// <summary>
+    /// The velocity that the solver does not hold: what it will start with, or that of its last kinematic move.
+    /// </summary>
     private protected Vector3 KeptLinear { get; set; }
 
     private protected Vector3 KeptAngular { get; set; }
@@ -108,7 +112,9 @@ public abstract partial class PhysicsBody
         _positionBeforeSolve = native.Centre;
     }
 
-    /// <summary>A body squeezed between stronger ones may be shot out, through walls, before its speed is next limited.</summary>
+    /// <summary>
+    /// A body squeezed between stronger ones may be shot out, through walls, before its speed is next limited.
+    /// </summary>
     internal void EndSubstep()
     {
         const float Rounding = 1.01f;

@@ -26,7 +26,9 @@ public abstract partial class PhysicsBody
 
     public bool IsSleeping => Native is null || (!Native.IsActive && !_isWaking);
 
-    /// <summary>The share of the threshold's speed that really counts as rest, so that nothing stops in plain sight.</summary>
+    /// <summary>
+    /// The share of the threshold's speed that really counts as rest, so that nothing stops in plain sight.
+    /// </summary>
     private protected virtual float RestingShare => 0.3f;
 
     public void WakeUp()

@@ -67,7 +67,9 @@ public abstract partial class PhysicsBody : Component
 
     internal bool Admits(Collider other) => DetectsCollisions && !ExcludedLayers.Contains(other.Layer);
 
-    /// <summary>Whether it is joined to <paramref name="other"/>, none being the scenery, so that they never collide.</summary>
+    /// <summary>
+    /// Whether it is joined to <paramref name="other"/>, none being the scenery, so that they never collide.
+    /// </summary>
     internal virtual bool PassesThrough(PhysicsBody? other)
     {
         foreach (var joint in Joints)

@@ -4,7 +4,8 @@ using Housecat.Engine.Scenes;
 namespace Housecat.Engine.Physics;
 
 // Hits come nearest first, one to a collider; a span takes as many as fit, and a list is cleared first. No mask means
-// every layer, and what the asker ignores is passed over. A ray passes out of a collider that it starts in, while a sphere reports it at distance 0.
+// every layer, and what the asker ignores is passed over. A ray passes out of a collider that it starts in, while a
+// sphere reports it at distance 0.
 public sealed partial class PhysicsWorld
 {
     public bool Raycast(

@@ -27,7 +27,9 @@ public sealed partial class PhysicsWorld : IDisposable
         runtime.Loop.On(FramePhase.Finish, FinishFrame);
     }
 
-    /// <summary>All of a step's collisions in one batch, after their hooks. Those without a contact have just ended.</summary>
+    /// <summary>
+    /// All of a step's collisions in one batch, after their hooks. Those without a contact have just ended.
+    /// </summary>
     public event Action<ReadOnlySpan<Collision>>? OnContactReport
     {
         add => Events.Report += value;
@@ -40,7 +42,9 @@ public sealed partial class PhysicsWorld : IDisposable
         set => Simulation.Gravity = value * Units.PerMetre;
     }
 
-    /// <summary>Whether each physics step simulates by itself, after its hooks. Clear it to call <see cref="Simulate"/>.</summary>
+    /// <summary>
+    /// Whether each physics step simulates by itself, after its hooks. Clear it to call <see cref="Simulate"/>.
+    /// </summary>
     public bool SimulatesAutomatically { get; set; } = true;
 
     internal Simulation Simulation { get; }
@@ -110,7 +114,9 @@ public sealed partial class PhysicsWorld : IDisposable
             DropForces();
     }
 
-    /// <summary>A force lasts one step. Left to add up while physics is frozen or paused, it would come out as one great kick.</summary>
+    /// <summary>
+    /// A force lasts one step. Left to add up while physics is frozen or paused, it would come out as one great kick.
+    /// </summary>
     private void DropForces()
     {
         foreach (var body in Simulation.Stirred)

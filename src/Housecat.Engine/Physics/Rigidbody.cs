@@ -6,10 +6,14 @@ using Jitter2.Dynamics;
 
 namespace Housecat.Engine.Physics;
 
-/// <summary>A body that falls and collides, or, while kinematic, goes where it is put and pushes others aside.</summary>
+/// <summary>
+/// A body that falls and collides, or, while kinematic, goes where it is put and pushes others aside.
+/// </summary>
 public sealed class Rigidbody : PhysicsBody
 {
-    /// <summary>A kinematic body whose transform moves or turns further in one step has jumped, and flings nothing.</summary>
+    /// <summary>
+    /// A kinematic body whose transform moves or turns further in one step has jumped, and flings nothing.
+    /// </summary>
     private const float LongestGlide = 0.1f * Units.PerMetre;
     private const float WidestGlideDegrees = 20f;
 
@@ -54,7 +58,9 @@ public sealed class Rigidbody : PhysicsBody
 
     private protected override MotionType Motion => IsKinematic ? MotionType.Kinematic : MotionType.Dynamic;
 
-    /// <summary>A kinematic body travels there during the next step, carrying and pushing others; any other jumps now.</summary>
+    /// <summary>
+    /// A kinematic body travels there during the next step, carrying and pushing others; any other jumps now.
+    /// </summary>
     public void MovePosition(Vector3 position)
     {
         if (IsKinematic && Native is not null)

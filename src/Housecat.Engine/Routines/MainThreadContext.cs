@@ -12,7 +12,9 @@ internal sealed class MainThreadContext(Log log) : SynchronizationContext
 
     public override SynchronizationContext CreateCopy() => this;
 
-    /// <summary>Runs what was posted before this call, so a task that keeps yielding cannot hold up the frame.</summary>
+    /// <summary>
+    /// Runs what was posted before this call, so a task that keeps yielding cannot hold up the frame.
+    /// </summary>
     public void RunPosted()
     {
         for (var left = _posted.Count; left > 0 && _posted.TryDequeue(out var next); left--)

@@ -19,7 +19,9 @@ public sealed class Routine : IWaitable
     private double _steppedTime;
     private bool _isAdvancing;
 
-    /// <summary>For whoever wants to take it through its steps. It can <see cref="Run"/> one sequence after another.</summary>
+    /// <summary>
+    /// For whoever wants to take it through its steps. It can <see cref="Run"/> one sequence after another.
+    /// </summary>
     public Routine(Clock clock) => _clock = clock;
 
     internal Routine(Behaviour host, IEnumerator<Wait> steps)
@@ -56,7 +58,9 @@ public sealed class Routine : IWaitable
         (_steps, _wait, _steppedTime, IsDone) = (steps, default, 0, false);
     }
 
-    /// <summary>Takes it one physics step further, which is also how its seconds are counted. False once it has ended.</summary>
+    /// <summary>
+    /// Takes it one physics step further, which is also how its seconds are counted. False once it has ended.
+    /// </summary>
     public bool Step()
     {
         _steppedTime += _clock.FixedDeltaTime;

@@ -2,7 +2,9 @@ using Housecat.Engine.Routines;
 
 namespace Housecat.Engine.Scenes;
 
-/// <summary>A component that takes part in frames. Only the hooks it overrides are called, and only while it is enabled.</summary>
+/// <summary>
+/// A component that takes part in frames. Only the hooks it overrides are called, and only while it is enabled.
+/// </summary>
 [ExecutionOrder(0)]
 public abstract partial class Behaviour : Component
 {
@@ -14,7 +16,9 @@ public abstract partial class Behaviour : Component
     /// <summary>Changes whenever the behaviour is disabled, which takes it off every hook list at once.</summary>
     internal int EnableEpoch { get; private set; }
 
-    /// <summary>Runs the steps now, up to their first wait. They stop when the object goes inactive, not when this is disabled.</summary>
+    /// <summary>
+    /// Runs the steps now, up to their first wait. They stop when the object goes inactive, not when this is disabled.
+    /// </summary>
     public Routine StartRoutine(IEnumerator<Wait> steps)
     {
         _hasRoutines = true;

@@ -2,7 +2,9 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Housecat.Engine.Scenes;
 
-/// <summary>One part of a <see cref="Scenes.SceneObject"/>. Derive from <see cref="Behaviour"/> to run every frame.</summary>
+/// <summary>
+/// One part of a <see cref="Scenes.SceneObject"/>. Derive from <see cref="Behaviour"/> to run every frame.
+/// </summary>
 [ExecutionOrder(ExecutionOrderAttribute.PlainComponents)]
 public abstract partial class Component : IDestroyable
 {

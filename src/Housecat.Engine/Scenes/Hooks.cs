@@ -1,6 +1,8 @@
 namespace Housecat.Engine.Scenes;
 
-/// <summary>The hooks of <see cref="Behaviour"/> that are called only if overridden. Each is named as its method, less "On".</summary>
+/// <summary>
+/// The hooks of <see cref="Behaviour"/> that are called only if overridden. Each is named as its method, less "On".
+/// </summary>
 [Flags]
 internal enum Hooks : long
 {

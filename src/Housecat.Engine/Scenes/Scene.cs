@@ -2,7 +2,9 @@ using Housecat.Engine.Injection;
 
 namespace Housecat.Engine.Scenes;
 
-/// <summary>The objects that are loaded and destroyed together. Searches also reach those that outlive scenes.</summary>
+/// <summary>
+/// The objects that are loaded and destroyed together. Searches also reach those that outlive scenes.
+/// </summary>
 public sealed class Scene
 {
     private readonly Runtime _runtime;
@@ -24,7 +26,9 @@ public sealed class Scene
 
     public IReadOnlyList<SceneObject> Roots => _roots;
 
-    /// <summary>Adds an object as a root. It comes to life at once or, in a scene being built, with all the others.</summary>
+    /// <summary>
+    /// Adds an object as a root. It comes to life at once or, in a scene being built, with all the others.
+    /// </summary>
     public SceneObject Spawn(SceneObject root)
     {
         root.Transform.SetParent(null);

@@ -82,7 +82,9 @@ public sealed partial class SceneObject : IDestroyable
     public T Add<T>()
         where T : Component, new() => Add(new T());
 
-    /// <summary>On a live object the component wakes at once, so set it up first: <c>Add(new Lamp { ... })</c>.</summary>
+    /// <summary>
+    /// On a live object the component wakes at once, so set it up first: <c>Add(new Lamp { ... })</c>.
+    /// </summary>
     public T Add<T>(T component)
         where T : Component
     {
@@ -150,7 +152,9 @@ public sealed partial class SceneObject : IDestroyable
         Home?.RemoveRoot(this);
     }
 
-    /// <summary>Whoever still remembers a thing of a scene that is gone then keeps that thing alone in memory, not the scene.</summary>
+    /// <summary>
+    /// Whoever still remembers a thing of a scene that is gone then keeps that thing alone in memory, not the scene.
+    /// </summary>
     internal void TakeApart()
     {
         foreach (var child in Transform.Children)

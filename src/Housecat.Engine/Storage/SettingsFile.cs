@@ -3,8 +3,8 @@ using System.Text.Json;
 namespace Housecat.Engine.Storage;
 
 /// <summary>
-/// Reads and writes the settings, keeping the last good copy. A file that this run hasn't read is never overwritten: it is set
-/// aside, and until that can be done another is written beside it.
+/// Reads and writes the settings, keeping the last good copy. A file that this run hasn't read is never overwritten: it
+/// is set aside, and until that can be done another is written beside it.
 /// </summary>
 internal sealed class SettingsFile(DataFolder folder, Action<string> warn)
 {

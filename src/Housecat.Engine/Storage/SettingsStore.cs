@@ -1,6 +1,8 @@
 namespace Housecat.Engine.Storage;
 
-/// <summary>Numbers and texts that outlast the run. A key read as another kind than it holds gives the fallback.</summary>
+/// <summary>
+/// Numbers and texts that outlast the run. A key read as another kind than it holds gives the fallback.
+/// </summary>
 public sealed class SettingsStore : IDisposable
 {
     /// <summary>A key that is there until the player has been told.</summary>
@@ -20,7 +22,9 @@ public sealed class SettingsStore : IDisposable
         _writer = folder.Root is null ? null : new SettingsWriter(_file, warn);
     }
 
-    /// <summary>A failure to write is over once a write succeeds. What was found at the start lasts for the run.</summary>
+    /// <summary>
+    /// A failure to write is over once a write succeeds. What was found at the start lasts for the run.
+    /// </summary>
     public StorageTrouble Trouble =>
         _writer is { LastWriteFailed: true } ? StorageTrouble.NotWritten
         : _file.Trouble == StorageTrouble.None && Has(ErasedMark) ? StorageTrouble.Erased
@@ -49,7 +53,9 @@ public sealed class SettingsStore : IDisposable
         _isChanged = true;
     }
 
-    /// <summary>Deletes everything, but keeps a copy beside the settings. False if that can't be written: then nothing is lost.</summary>
+    /// <summary>
+    /// Deletes everything, but keeps a copy beside the settings. False if that can't be written: then nothing is lost.
+    /// </summary>
     /// <param name="beforehand">What must still read the old values, once it is sure that they go.</param>
     public bool Erase(Action? beforehand = null)
     {
@@ -74,7 +80,9 @@ public sealed class SettingsStore : IDisposable
     /// <summary>The player knows of it, and need not be told again.</summary>
     public void ConfirmErased() => Delete(ErasedMark);
 
-    /// <summary>For a file that holds more than this version can use: before anything more is written, it is copied as it was.</summary>
+    /// <summary>
+    /// For a file that holds more than this version can use: before anything more is written, it is copied as it was.
+    /// </summary>
     public void KeepOriginal()
     {
         _file.KeepOriginal();

@@ -1,6 +1,8 @@
 namespace Housecat.Engine.Storage;
 
-/// <summary>Saves on a thread of its own. Of the versions handed in while it is busy, only the newest is written.</summary>
+/// <summary>
+/// Saves on a thread of its own. Of the versions handed in while it is busy, only the newest is written.
+/// </summary>
 internal sealed class SettingsWriter(SettingsFile file, Action<string> warn) : IDisposable
 {
     /// <summary>Spares the disk when the game flushes in every frame.</summary>

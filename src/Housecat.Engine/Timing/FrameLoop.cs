@@ -19,13 +19,17 @@ public sealed class FrameLoop
     /// <summary>False in a frame that the host runs only to catch up: everything happens but the drawing.</summary>
     public bool IsDrawing { get; private set; } = true;
 
-    /// <summary>The screen is dark and the player only waits for it to clear, so a host shouldn't wait between frames.</summary>
+    /// <summary>
+    /// The screen is dark and the player only waits for it to clear, so a host shouldn't wait between frames.
+    /// </summary>
     public bool IsHurried { get; set; }
 
     /// <summary>Runs <paramref name="system"/> in that phase of every frame, for the runtime's whole life.</summary>
     public void On(FramePhase phase, Action system) => _systems[(int)phase].Add(system);
 
-    /// <summary>Runs <paramref name="action"/> on the main thread in the next frame. Safe to call from any thread.</summary>
+    /// <summary>
+    /// Runs <paramref name="action"/> on the main thread in the next frame. Safe to call from any thread.
+    /// </summary>
     public void Post(Action action) => _continuations.Post(static state => ((Action)state!)(), action);
 
     internal void Run(float realSeconds, bool draw)

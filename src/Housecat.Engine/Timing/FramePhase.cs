@@ -1,6 +1,8 @@
 namespace Housecat.Engine.Timing;
 
-/// <summary>The places in a frame where the engine's systems run, in order. <see cref="FrameLoop"/> has the whole frame.</summary>
+/// <summary>
+/// The places in a frame where the engine's systems run, in order. <see cref="FrameLoop"/> has the whole frame.
+/// </summary>
 public enum FramePhase
 {
     Input,
@@ -10,7 +12,9 @@ public enum FramePhase
     /// <summary>Finished jobs and read-backs report here, before any hook runs.</summary>
     Completions,
 
-    /// <summary>In each physics step, after the step hooks (one of which simulates): contact and trigger events.</summary>
+    /// <summary>
+    /// In each physics step, after the step hooks (one of which simulates): contact and trigger events.
+    /// </summary>
     PhysicsEvents,
 
     /// <summary>Ends each physics step.</summary>

@@ -3,7 +3,9 @@ using Housecat.Engine.Timing;
 
 namespace Housecat.Engine.Tweening;
 
-/// <summary>Tweens, waits and callbacks on one timeline. The steps run on the sequence's clock, not their own.</summary>
+/// <summary>
+/// Tweens, waits and callbacks on one timeline. The steps run on the sequence's clock, not their own.
+/// </summary>
 public sealed class Sequence : Tween
 {
     private readonly List<(float Start, Tween Tween)> _steps = [];

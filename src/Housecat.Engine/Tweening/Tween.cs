@@ -5,7 +5,9 @@ using Housecat.Engine.Timing;
 
 namespace Housecat.Engine.Tweening;
 
-/// <summary>A change over time. It runs from when it is made, and reads its start value when it first advances.</summary>
+/// <summary>
+/// A change over time. It runs from when it is made, and reads its start value when it first advances.
+/// </summary>
 public abstract class Tween : IWaitable
 {
     /// <summary>A number of loops without end.</summary>
@@ -33,7 +35,9 @@ public abstract class Tween : IWaitable
 
     public bool IsPlaying => !IsDone && !IsPaused;
 
-    /// <summary>How much of all its loops has passed, in 0..1 and not eased; of the present loop if it is endless.</summary>
+    /// <summary>
+    /// How much of all its loops has passed, in 0..1 and not eased; of the present loop if it is endless.
+    /// </summary>
     public float Progress { get; private set; }
 
     /// <summary>What it can be killed by. If that is part of a scene, the tween dies with it.</summary>
@@ -77,7 +81,9 @@ public abstract class Tween : IWaitable
             Seek(_elapsed - Delay);
     }
 
-    /// <summary>Jumps to the end, with the callbacks that are due. An endless tween has no end and is only killed.</summary>
+    /// <summary>
+    /// Jumps to the end, with the callbacks that are due. An endless tween has no end and is only killed.
+    /// </summary>
     public void Complete() => Kill(complete: true);
 
     /// <summary>Stops for good. Harmless on a tween that is done.</summary>

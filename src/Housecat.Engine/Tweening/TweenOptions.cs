@@ -9,7 +9,9 @@ public static class TweenOptions
     extension<T>(T tween)
         where T : Tween
     {
-        /// <summary>The default is out-quad, and linear for a sequence. The overshoot is that of the back eases.</summary>
+        /// <summary>
+        /// The default is out-quad, and linear for a sequence. The overshoot is that of the back eases.
+        /// </summary>
         public T Eased(Ease ease, float overshoot = Easing.DefaultOvershoot)
         {
             (tween.Ease, tween.Overshoot, tween.EaseCurve) = (ease, overshoot, null);

@@ -3,7 +3,9 @@ using Housecat.Engine.Timing;
 
 namespace Housecat.Engine.Tweening;
 
-/// <summary>Makes and runs tweens. One with neither a link nor a scene object as target outlives a scene load.</summary>
+/// <summary>
+/// Makes and runs tweens. One with neither a link nor a scene object as target outlives a scene load.
+/// </summary>
 public sealed class TweenSystem
 {
     private readonly Runtime _runtime;

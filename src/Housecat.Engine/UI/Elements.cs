@@ -4,7 +4,9 @@ using Housecat.Engine.Scenes;
 
 namespace Housecat.Engine.UI;
 
-/// <summary>Adds ready-made children to an element. Each starts in the middle of it; see <see cref="Placing"/>.</summary>
+/// <summary>
+/// Adds ready-made children to an element. Each starts in the middle of it; see <see cref="Placing"/>.
+/// </summary>
 public static class Elements
 {
     private const float CardRadius = 16;

@@ -5,7 +5,9 @@ namespace Housecat.Engine.UI;
 /// <summary>Geometry on the XY plane of a transform.</summary>
 internal static class FlatSpace
 {
-    /// <summary>False when the ray misses the plane or meets it from behind, or the plane is scaled to nothing.</summary>
+    /// <summary>
+    /// False when the ray misses the plane or meets it from behind, or the plane is scaled to nothing.
+    /// </summary>
     public static bool TryIntersect(in Matrix4x4 toWorld, Ray ray, out Vector2 point, out float distance)
     {
         var right = toWorld.X.AsVector3();

@@ -15,7 +15,9 @@ public sealed class Image : Graphic
         set => Change(ref field, value);
     }
 
-    /// <summary>The part of the sprite that is shown, in shares of it from the bottom left: a frame of a sheet.</summary>
+    /// <summary>
+    /// The part of the sprite that is shown, in shares of it from the bottom left: a frame of a sheet.
+    /// </summary>
     public Rect Window
     {
         get;

@@ -42,8 +42,8 @@ public sealed class InterfaceSystem : IDisposable
     internal TextLayout TextLayout => field ??= new TextLayout(Font);
 
     /// <summary>
-    /// For a picture that no <see cref="Image"/> has yet, but one will. It is painted in the dark, as the scene begins, where it
-    /// would otherwise hold up the frame that shows it.
+    /// For a picture that no <see cref="Image"/> has yet, but one will. It is painted in the dark, as the scene begins,
+    /// where it would otherwise hold up the frame that shows it.
     /// </summary>
     public void PaintAhead(Sprite sprite) => _painter?.Expect(sprite);
 

@@ -6,8 +6,9 @@ namespace Housecat.Engine.UI;
 
 /// <summary>
 /// Lets keys work the card it stands on: the arrows choose one of its buttons and sliders, Enter or E presses a button,
-/// the sideways arrows move a slider, and Escape presses the button that closes the card, unless that lies over the play. There
-/// Enter alone works, and only closes it, for as long as nothing frees the pointer. Of several open cards the one in front has the keys.
+/// the sideways arrows move a slider, and Escape presses the button that closes the card, unless that lies over the
+/// play. There Enter alone works, and only closes it, for as long as nothing frees the pointer. Of several open cards
+/// the one in front has the keys.
 /// </summary>
 public sealed class MenuKeys : Behaviour
 {

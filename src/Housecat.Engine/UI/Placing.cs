@@ -18,7 +18,9 @@ public static class Placing
             return element;
         }
 
-        /// <summary>Puts the element's middle at an offset from a point of its parent, so it scales about its middle.</summary>
+        /// <summary>
+        /// Puts the element's middle at an offset from a point of its parent, so it scales about its middle.
+        /// </summary>
         public T CentredAt(Vector2 anchor, float x = 0, float y = 0) => element.At(anchor, x, y).Pivoted(Anchor.Centre);
 
         public T Pivoted(Vector2 pivot)

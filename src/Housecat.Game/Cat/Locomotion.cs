@@ -6,7 +6,9 @@ using Housecat.Game.World.Speed;
 
 namespace Housecat.Game.Cat;
 
-/// <summary>The cat as everybody else knows it. It tells what <see cref="PlayerMovement"/> does, and moves nothing.</summary>
+/// <summary>
+/// The cat as everybody else knows it. It tells what <see cref="PlayerMovement"/> does, and moves nothing.
+/// </summary>
 public sealed class Locomotion : Behaviour
 {
     /// <summary>Seconds for which a climb is remembered: a paw comes off the wall only after it.</summary>
@@ -32,7 +34,9 @@ public sealed class Locomotion : Behaviour
     /// <summary>Knows which areas the cat is in.</summary>
     public DistanceCheckAgent Presence => presence;
 
-    /// <summary>Once it is off, the cat stays as it was last known. A knocked-out cat is, until the scene has been loaded again.</summary>
+    /// <summary>
+    /// Once it is off, the cat stays as it was last known. A knocked-out cat is, until the scene has been loaded again.
+    /// </summary>
     public bool IsActive { get; private set; } = true;
 
     public bool IsGrounded { get; private set; }

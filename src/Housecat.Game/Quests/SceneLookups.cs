@@ -4,7 +4,9 @@ using Housecat.Toolkit.Extensions;
 
 namespace Housecat.Game.Quests;
 
-/// <summary>How quests, which outlive scenes, find their objects in the loaded one. Objects without a <c>T</c> are passed over.</summary>
+/// <summary>
+/// How quests, which outlive scenes, find their objects in the loaded one. Objects without a <c>T</c> are passed over.
+/// </summary>
 internal static class SceneLookups
 {
     public static List<T> Tagged<T>(IEnumerable<Type> tags, bool includeInactive = false)

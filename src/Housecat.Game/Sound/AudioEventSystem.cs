@@ -6,7 +6,9 @@ using Housecat.Game.Application.Scenes;
 
 namespace Housecat.Game.Sound;
 
-/// <summary>The catalogue of the game's sounds. It also loads the banks, fades the buses and plays each scene's ambience.</summary>
+/// <summary>
+/// The catalogue of the game's sounds. It also loads the banks, fades the buses and plays each scene's ambience.
+/// </summary>
 public sealed partial class AudioEventSystem : SceneBoundService
 {
     private const string MutedKey = "IsSoundMuted";
@@ -55,7 +57,9 @@ public sealed partial class AudioEventSystem : SceneBoundService
             Audio.Play(sound, target.Transform, volume);
     }
 
-    /// <summary>Makes a sound without starting it; the caller releases it. For a loop, use a <see cref="LoopingSound"/>.</summary>
+    /// <summary>
+    /// Makes a sound without starting it; the caller releases it. For a loop, use a <see cref="LoopingSound"/>.
+    /// </summary>
     public SoundInstance CreateSoundInstance(SoundEvent sound) => IsHushed ? default : Audio.CreateInstance(sound);
 
     public void SetMasterVolume(float volume, float seconds)
@@ -89,7 +93,9 @@ public sealed partial class AudioEventSystem : SceneBoundService
         PlayAmbient();
     }
 
-    /// <summary>A load that skipped the usual fade must not leave the old scene's loops playing under the new one's.</summary>
+    /// <summary>
+    /// A load that skipped the usual fade must not leave the old scene's loops playing under the new one's.
+    /// </summary>
     protected override void LeaveScene()
     {
         StopAllRoutines();

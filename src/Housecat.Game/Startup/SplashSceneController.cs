@@ -12,7 +12,9 @@ using Housecat.Toolkit.Extensions;
 
 namespace Housecat.Game.Startup;
 
-/// <summary>The start of the game: the logo, the shaders' warm-up behind a loading bar, and the choice of the first scene.</summary>
+/// <summary>
+/// The start of the game: the logo, the shaders' warm-up behind a loading bar, and the choice of the first scene.
+/// </summary>
 public sealed class SplashSceneController : LockedCatSceneController
 {
     /// <summary>The bar is stretched over a track this wide.</summary>
@@ -41,7 +43,9 @@ public sealed class SplashSceneController : LockedCatSceneController
     [SetByContent]
     internal float loadingBarFillSpeed = 10f;
 
-    /// <summary>Collections of materials, one for each shader variant to compile. Without any, the bar never fills.</summary>
+    /// <summary>
+    /// Collections of materials, one for each shader variant to compile. Without any, the bar never fills.
+    /// </summary>
     internal (Material Material, VertexLayout? Layout)[][] shaderVariants;
 
     /// <summary>Gets the next scene ready while the logo is shown.</summary>

@@ -3,7 +3,9 @@ using Housecat.Engine.Graphics.Textures;
 
 namespace Housecat.Toolkit.AnimatedImages;
 
-/// <summary>Makes animated images with the avifenc program. It is for tools and tests; the game only plays them.</summary>
+/// <summary>
+/// Makes animated images with the avifenc program. It is for tools and tests; the game only plays them.
+/// </summary>
 public static class AvifEncoder
 {
     /// <summary>No forced key frames: with them, libaom 3.6 aborts on some clips.</summary>

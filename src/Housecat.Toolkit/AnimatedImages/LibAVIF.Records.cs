@@ -37,7 +37,9 @@ internal static unsafe partial class LibAVIF
         public int Height;
     }
 
-    /// <summary>1.x put a thread count before the pixels. The spare size leaves room for fields that it may add.</summary>
+    /// <summary>
+    /// 1.x put a thread count before the pixels. The spare size leaves room for fields that it may add.
+    /// </summary>
     [StructLayout(LayoutKind.Explicit, Size = 256)]
     public struct RgbImage
     {

@@ -17,7 +17,9 @@ public sealed partial class MWBatcher
         bool batchOnlyBaseAttributes = false
     ) => CreateSingleMeshBatch(meshes, transforms, parentTransform, meshes.Count, resultMesh, batchOnlyBaseAttributes);
 
-    /// <summary>Merges meshes placed in the world into the parent's space. An empty one leaves the result untouched.</summary>
+    /// <summary>
+    /// Merges meshes placed in the world into the parent's space. An empty one leaves the result untouched.
+    /// </summary>
     /// <param name="batchOnlyBaseAttributes">Keeps only positions and normals.</param>
     public static void CreateSingleMeshBatch(
         IReadOnlyList<Mesh> meshes,

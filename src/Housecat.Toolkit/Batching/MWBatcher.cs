@@ -8,7 +8,9 @@ using Housecat.Toolkit.Batching.Merging;
 
 namespace Housecat.Toolkit.Batching;
 
-/// <summary>Just before each frame is drawn, rebuilds the merged mesh of every group whose resting elements changed.</summary>
+/// <summary>
+/// Just before each frame is drawn, rebuilds the merged mesh of every group whose resting elements changed.
+/// </summary>
 public sealed partial class MWBatcher
 {
     /// <summary>Elements merged, after which a pass starts on no new group.</summary>
@@ -84,7 +86,9 @@ public sealed partial class MWBatcher
         }
     }
 
-    /// <summary>All the rooms of a new scene come to rest in the same frame. Until merged, their props draw themselves.</summary>
+    /// <summary>
+    /// All the rooms of a new scene come to rest in the same frame. Until merged, their props draw themselves.
+    /// </summary>
     private bool CanWait(IBatchGroup group) =>
         MergedInLastPass >= BusyPass && group.BatchState is BatchState.Undefined or BatchState.CannotBeBatched;
 

@@ -6,7 +6,9 @@ namespace Housecat.Toolkit.Collections;
 /// Keys ordered by a value, in borrowed arrays. Use either its Min or its Max operations. Plans depend on exactly how
 /// it breaks ties.
 /// </summary>
-/// <param name="grows">Otherwise a full heap drops its head for a key that would come after it, and refuses others.</param>
+/// <param name="grows">
+/// Otherwise a full heap drops its head for a key that would come after it, and refuses others.
+/// </param>
 public struct MinMaxHeap<T>(int capacity, bool grows = false) : IDisposable
 {
     private const int Head = 1;

@@ -5,7 +5,9 @@ using Housecat.Toolkit.Painting.Brushes;
 
 namespace Housecat.Toolkit.Dormant;
 
-/// <summary>The simplest painter: it paints where it points, on a <see cref="TestSurface"/> with a mesh collider.</summary>
+/// <summary>
+/// The simplest painter: it paints where it points, on a <see cref="TestSurface"/> with a mesh collider.
+/// </summary>
 public sealed class TestBrush : Painter
 {
     public LayerMask targetLayers = LayerMask.All;

@@ -26,7 +26,9 @@ public static partial class Utilities
         Matrix4x4 projectionMatrix
     ) => IsVisibleInCameraNative(point, new Vector2(offset), cameraPosition, cameraRotation, projectionMatrix);
 
-    /// <summary>For jobs, which cannot read a camera. The offset widens, and points behind the camera pass too.</summary>
+    /// <summary>
+    /// For jobs, which cannot read a camera. The offset widens, and points behind the camera pass too.
+    /// </summary>
     public static bool IsVisibleInCameraNative(
         Vector3 point,
         Vector2 offset,
@@ -39,7 +41,9 @@ public static partial class Utilities
         return IsInViewport((clip.AsVector2() / clip.W + Vector2.One) / 2f, offset);
     }
 
-    /// <summary>A box round a position, sized by the ground that the bottom edge of the main camera's view sweeps.</summary>
+    /// <summary>
+    /// A box round a position, sized by the ground that the bottom edge of the main camera's view sweeps.
+    /// </summary>
     public static Bounds CalculateCameraFrustrumXZBounds(Vector3 position)
     {
         var camera = MainCamera ?? throw new InvalidOperationException("There is no camera.");

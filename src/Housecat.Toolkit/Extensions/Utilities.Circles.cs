@@ -34,7 +34,9 @@ public static partial class Utilities
             );
     }
 
-    /// <summary>Where the segment meets the rim: its own ends first, as they are, then other points at height 0.</summary>
+    /// <summary>
+    /// Where the segment meets the rim: its own ends first, as they are, then other points at height 0.
+    /// </summary>
     public static List<Vector3> FindCircleLineIntersectionsXZ(
         Vector3 segmentStart,
         Vector3 segmentEnd,
@@ -64,7 +66,9 @@ public static partial class Utilities
         }
     }
 
-    /// <summary>Where the segment's whole line meets the rim, which it does unless the discriminant is negative.</summary>
+    /// <summary>
+    /// Where the segment's whole line meets the rim, which it does unless the discriminant is negative.
+    /// </summary>
     private static (float Discriminant, Vector3 First, Vector3 Second) CrossCircle(
         Vector3 start,
         Vector3 end,

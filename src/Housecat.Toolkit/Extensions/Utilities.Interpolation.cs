@@ -15,7 +15,9 @@ public static partial class Utilities
     public static float InverseLerpVector(Vector3 a, Vector3 b, Vector3 value) =>
         Scalar.InverseLerp(0f, (b - a).LengthSquared(), Vector3.Dot(value - a, b - a));
 
-    /// <summary>How far round from a to b the value lies, in 0..1. Outside that arc it counts as the nearer end.</summary>
+    /// <summary>
+    /// How far round from a to b the value lies, in 0..1. Outside that arc it counts as the nearer end.
+    /// </summary>
     public static float InverseLerp(Quaternion a, Quaternion b, Quaternion value)
     {
         var (arc, fromA, fromB) = (Quaternion.Angle(a, b), Quaternion.Angle(a, value), Quaternion.Angle(b, value));
@@ -63,7 +65,9 @@ public static partial class Utilities
     public static Quaternion SlerpDirected(Quaternion a, Quaternion b, Vector3 direction, float t) =>
         Quaternion.SlerpClamped(Quaternion.SlerpClamped(a, Quaternion.LookRotation(direction), t), b, t);
 
-    /// <summary>Limits the size of one component to those of two Euler rotations. The result is not normalised.</summary>
+    /// <summary>
+    /// Limits the size of one component to those of two Euler rotations. The result is not normalised.
+    /// </summary>
     public static Quaternion ClampRotation(Quaternion rotation, float min, float max, QuaternionAxis axis)
     {
         var index = (int)axis;

@@ -6,7 +6,9 @@ namespace Housecat.Toolkit.Extensions;
 
 public static partial class Utilities
 {
-    /// <summary>The first object with a marker of that type. Having none is a fault of the scene, and is logged.</summary>
+    /// <summary>
+    /// The first object with a marker of that type. Having none is a fault of the scene, and is logged.
+    /// </summary>
     public static SceneObject? FindObjectByTag(Type type, bool includeInactive = false)
     {
         if (FindObjectsByTag([type], includeInactive) is [var first, ..])

@@ -2,11 +2,17 @@ using Housecat.Engine.Jobs;
 
 namespace Housecat.Toolkit.Grass;
 
-/// <summary>Lowers the grass round a point. Afterwards, call <see cref="InstancingSurface.UpdateColors"/> if anything was cut.</summary>
-/// <param name="JobResult">Two numbers, which the caller clears: 1 if anything was cut, and how much grass stood before.</param>
+/// <summary>
+/// Lowers the grass round a point. Afterwards, call <see cref="InstancingSurface.UpdateColors"/> if anything was cut.
+/// </summary>
+/// <param name="JobResult">
+/// Two numbers, which the caller clears: 1 if anything was cut, and how much grass stood before.
+/// </param>
 /// <param name="Positions">In the world.</param>
 /// <param name="GrassCullingScale">Shorter grass is left as it is.</param>
-/// <param name="RadiusMinMax">It is left whole at X and cut to nothing at Y. The same radius twice clears the circle.</param>
+/// <param name="RadiusMinMax">
+/// It is left whole at X and cut to nothing at Y. The same radius twice clears the circle.
+/// </param>
 public readonly record struct GrassCutterJob(
     float[] JobResult,
     Vector3[] Positions,

@@ -5,7 +5,9 @@ using Housecat.Toolkit.Rendering;
 
 namespace Housecat.Toolkit.Grass;
 
-/// <summary>Draws the grass of the scene's <see cref="MeshInstancer"/>s, and keeps how it has been cut until the next load.</summary>
+/// <summary>
+/// Draws the grass of the scene's <see cref="MeshInstancer"/>s, and keeps how it has been cut until the next load.
+/// </summary>
 public sealed class InstancerRendererFeature : ConfigurableRendererFeature
 {
     /// <summary>How many blades one unit of density is.</summary>

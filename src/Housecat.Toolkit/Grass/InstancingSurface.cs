@@ -3,7 +3,9 @@ using Housecat.Engine.Maths;
 
 namespace Housecat.Toolkit.Grass;
 
-/// <summary>One piece of ground: where its vertices are, how much grass stands at each, and what is scattered over it.</summary>
+/// <summary>
+/// One piece of ground: where its vertices are, how much grass stands at each, and what is scattered over it.
+/// </summary>
 public sealed class InstancingSurface : IDisposable
 {
     private readonly Vector3[] _shownColours;

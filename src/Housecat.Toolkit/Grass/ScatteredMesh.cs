@@ -7,7 +7,9 @@ using Housecat.Engine.Maths;
 
 namespace Housecat.Toolkit.Grass;
 
-/// <summary>The copies of one mesh on a surface. Each has a fixed place; a job decides which of them a camera sees.</summary>
+/// <summary>
+/// The copies of one mesh on a surface. Each has a fixed place; a job decides which of them a camera sees.
+/// </summary>
 public sealed class ScatteredMesh : IParallelJob, IDisposable
 {
     /// <summary>Metres from the eye at which a far shape takes over, if it isn't seen from above.</summary>

@@ -2,7 +2,9 @@ using Housecat.Engine;
 
 namespace Housecat.Toolkit.Motion;
 
-/// <summary>A proportional-integral-derivative controller. Numbers and vectors keep separate state; only vectors are limited.</summary>
+/// <summary>
+/// A proportional-integral-derivative controller. Numbers and vectors keep separate state; only vectors are limited.
+/// </summary>
 public sealed class PID
 {
     public float Kp;

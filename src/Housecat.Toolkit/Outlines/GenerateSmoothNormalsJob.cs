@@ -3,7 +3,9 @@ using Housecat.Engine.Maths;
 
 namespace Housecat.Toolkit.Outlines;
 
-/// <summary>Gives the vertices of one position a common normal, so that a swollen mesh doesn't split at hard edges.</summary>
+/// <summary>
+/// Gives the vertices of one position a common normal, so that a swollen mesh doesn't split at hard edges.
+/// </summary>
 internal sealed class GenerateSmoothNormalsJob(Vector3[] normals, GroupVerticesJob groups) : IParallelJob
 {
     /// <summary>The length of a sum of unit vectors that is nothing but rounding.</summary>

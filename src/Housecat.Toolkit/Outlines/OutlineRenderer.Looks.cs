@@ -85,7 +85,9 @@ public sealed partial class OutlineRenderer
 
     public Material? TintMaskMaterial { get; private set; }
 
-    /// <summary>Of the shapes that highlights are drawn with. Drivers compile a shader anew for another layout.</summary>
+    /// <summary>
+    /// Of the shapes that highlights are drawn with. Drivers compile a shader anew for another layout.
+    /// </summary>
     public static VertexLayout ShapeLayout { get; } = VertexLayout.Standard.With(new(VertexAttribute.TexCoord0));
 
     /// <summary>The materials of the usual outline, to warm their shaders up.</summary>

@@ -5,7 +5,9 @@ using Housecat.Engine.Scenes;
 
 namespace Housecat.Toolkit.Outlines;
 
-/// <summary>Highlights its object with a line round the silhouette and, if asked, a tint. Both can fade in and out.</summary>
+/// <summary>
+/// Highlights its object with a line round the silhouette and, if asked, a tint. Both can fade in and out.
+/// </summary>
 public sealed partial class OutlineRenderer : Behaviour, IStaticListElement
 {
     private OutlineShape? _shape;

@@ -3,7 +3,9 @@ using Housecat.Engine.Graphics.Pipeline;
 
 namespace Housecat.Toolkit.Outlines;
 
-/// <summary>Draws every mask first, so that no outline crosses another object of its group, and then the highlights.</summary>
+/// <summary>
+/// Draws every mask first, so that no outline crosses another object of its group, and then the highlights.
+/// </summary>
 internal sealed class OutlineRenderingPass(StaticList<OutlineRenderer> renderers)
     : RenderPass(PassEvents.AfterTransparents)
 {

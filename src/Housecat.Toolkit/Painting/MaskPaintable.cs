@@ -7,10 +7,14 @@ using Housecat.Toolkit.Painting.Comparing;
 
 namespace Housecat.Toolkit.Painting;
 
-/// <summary>Shows its paint through a texture slot of the renderer beside it, and measures it against a target.</summary>
+/// <summary>
+/// Shows its paint through a texture slot of the renderer beside it, and measures it against a target.
+/// </summary>
 public abstract class MaskPaintable : BaseRendererPaintable
 {
-    /// <summary>Keeps a copy of the paint before each stroke, so that where faces overlap it isn't laid on twice.</summary>
+    /// <summary>
+    /// Keeps a copy of the paint before each stroke, so that where faces overlap it isn't laid on twice.
+    /// </summary>
     public bool _isTextureReadable;
     public string _textureName = "_Mask1";
     public Colour _defaultColor = Colour.White;

@@ -3,7 +3,9 @@ using Housecat.Engine.Graphics.Pipeline;
 
 namespace Housecat.Toolkit.Painting;
 
-/// <summary>Draws every open instance once a frame, seen or not. On one paintable, later painters cover earlier ones.</summary>
+/// <summary>
+/// Draws every open instance once a frame, seen or not. On one paintable, later painters cover earlier ones.
+/// </summary>
 internal sealed class PaintingPass(Dictionary<int, SortedList<int, PaintingInstance>> instances)
     : RenderPass(PassEvents.AfterRendering)
 {

@@ -8,7 +8,9 @@ namespace Housecat.Toolkit.Painting;
 /// <summary>Steps on textures that painters and paintables share.</summary>
 public static class PaintingUtils
 {
-    /// <summary>A texel counts as painted from half cover, so that the soft edge of a stroke needn't be gone over.</summary>
+    /// <summary>
+    /// A texel counts as painted from half cover, so that the soft edge of a stroke needn't be gone over.
+    /// </summary>
     private const float EnoughCover = 0.5f;
 
     public static void ClearRenderTexture(ImageTexture texture, Colour colour)
@@ -24,7 +26,9 @@ public static class PaintingUtils
         return texture;
     }
 
-    /// <summary>A target to compare paint with: marked, in every channel, wherever the mesh lies in its texture.</summary>
+    /// <summary>
+    /// A target to compare paint with: marked, in every channel, wherever the mesh lies in its texture.
+    /// </summary>
     /// <param name="counts">Picks what has to be painted, by its place in the mesh.</param>
     public static ImageTexture Coverage(Mesh mesh, int resolution, Func<Vector3, bool>? counts = null)
     {

@@ -4,7 +4,9 @@ using Housecat.Toolkit.Painting.Comparing;
 
 namespace Housecat.Toolkit.Painting;
 
-/// <summary>A mask on an object. Its progress is the share of the target's marked texels that the paint has reached.</summary>
+/// <summary>
+/// A mask on an object. Its progress is the share of the target's marked texels that the paint has reached.
+/// </summary>
 public sealed class SimpleWorldspacePaintable : MaskPaintable, ISimpleTrackablePaintable
 {
     public ComparableChannel _channelToCompareTarget = ComparableChannel.R;

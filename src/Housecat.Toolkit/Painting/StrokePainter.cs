@@ -3,7 +3,9 @@ using Housecat.Toolkit.Painting.Brushes;
 
 namespace Housecat.Toolkit.Painting;
 
-/// <summary>Keeps a stroke open on one list of paintables for as long as it is fed at least every other frame.</summary>
+/// <summary>
+/// Keeps a stroke open on one list of paintables for as long as it is fed at least every other frame.
+/// </summary>
 public abstract class StrokePainter<TBrush> : Painter
     where TBrush : Brush, new()
 {
@@ -25,7 +27,9 @@ public abstract class StrokePainter<TBrush> : Painter
     public float _paintAtGreaterThan;
     public float _paintAtLessThan = 1;
 
-    /// <summary>What was opened is remembered apart from the list, whose owner may change it during the stroke.</summary>
+    /// <summary>
+    /// What was opened is remembered apart from the list, whose owner may change it during the stroke.
+    /// </summary>
     private readonly List<BasePaintable> _open = [];
     private List<BasePaintable>? _currentPaintables;
     private int _endFrame;

@@ -3,7 +3,9 @@ using Housecat.Engine.Graphics.Pipeline;
 
 namespace Housecat.Toolkit.Rendering;
 
-/// <summary>A renderer feature that draws only between <see cref="Initialize"/> and <see cref="Deinitialize"/>.</summary>
+/// <summary>
+/// A renderer feature that draws only between <see cref="Initialize"/> and <see cref="Deinitialize"/>.
+/// </summary>
 public abstract class ConfigurableRendererFeature : RendererFeature
 {
     public bool Initialized { get; private set; }

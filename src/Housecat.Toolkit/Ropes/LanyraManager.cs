@@ -4,7 +4,9 @@ using Housecat.Engine.Scenes;
 
 namespace Housecat.Toolkit.Ropes;
 
-/// <summary>Starts every rope's job each frame, one after another, since ropes may read each other's particles.</summary>
+/// <summary>
+/// Starts every rope's job each frame, one after another, since ropes may read each other's particles.
+/// </summary>
 public sealed class LanyraManager : Behaviour
 {
     private readonly List<Rope> _ropes = [];

@@ -31,7 +31,9 @@ public static class RigidbodyExtensions
         );
     }
 
-    /// <summary>With a damping of 1 the point takes exactly that speed along the normal; with 0 it gains that much.</summary>
+    /// <summary>
+    /// With a damping of 1 the point takes exactly that speed along the normal; with 0 it gains that much.
+    /// </summary>
     public static void SetPointVelocityNow(
         this Rigidbody body,
         Vector3 point,

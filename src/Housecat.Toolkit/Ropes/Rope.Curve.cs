@@ -24,7 +24,9 @@ public sealed partial class Rope
             spawnPoints.RemoveAt(spawnPoints.Count - 1);
     }
 
-    /// <summary>Replaces it with two straight ropes, cut after that particle. A piece of one particle is not made.</summary>
+    /// <summary>
+    /// Replaces it with two straight ropes, cut after that particle. A piece of one particle is not made.
+    /// </summary>
     public void SplitAt(int index, Rope?[]? newRopes = null)
     {
         if (wasSplit || newRopes is { Length: not 2 } || !CanTouch(index))

@@ -5,7 +5,9 @@ using Housecat.Toolkit.Ropes.Renderers;
 
 namespace Housecat.Toolkit.Ropes;
 
-/// <summary>A chain of particles that hangs and swings. It keeps its object on its first particle, so give it one of its own.</summary>
+/// <summary>
+/// A chain of particles that hangs and swings. It keeps its object on its first particle, so give it one of its own.
+/// </summary>
 public sealed partial class Rope : Behaviour
 {
     public BaseRopeRenderer? ropeRenderer;
@@ -101,7 +103,9 @@ public sealed partial class Rope : Behaviour
             _anchors.Queue(new(rigidbody, rigidbodyDamping, new(particleIndex, point, stiffness)));
     }
 
-    /// <summary>Starts this frame's jobs. A rope at rest hands the previous job on, so that the rest stay in order.</summary>
+    /// <summary>
+    /// Starts this frame's jobs. A rope at rest hands the previous job on, so that the rest stay in order.
+    /// </summary>
     public JobHandle UpdateRope(JobHandle previous)
     {
         if (!_initialized || !simulation.enabled)

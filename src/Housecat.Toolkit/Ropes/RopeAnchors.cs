@@ -4,7 +4,9 @@ using Housecat.Engine.Scenes;
 
 namespace Housecat.Toolkit.Ropes;
 
-/// <summary>A rope's two-way ties to bodies: queued, then live for one frame's job, and then felt by the bodies.</summary>
+/// <summary>
+/// A rope's two-way ties to bodies: queued, then live for one frame's job, and then felt by the bodies.
+/// </summary>
 internal sealed class RopeAnchors
 {
     public const int InitialParticleTargets = 3;

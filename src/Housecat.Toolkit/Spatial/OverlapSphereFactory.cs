@@ -4,7 +4,9 @@ using Housecat.Engine.Scenes;
 
 namespace Housecat.Toolkit.Spatial;
 
-/// <summary>Collects sphere queries during the physics steps and answers them together, before other frame hooks.</summary>
+/// <summary>
+/// Collects sphere queries during the physics steps and answers them together, before other frame hooks.
+/// </summary>
 [ExecutionOrder(BeforeItsUsers)]
 public sealed class OverlapSphereFactory : Behaviour
 {

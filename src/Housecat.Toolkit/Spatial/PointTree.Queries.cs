@@ -7,7 +7,9 @@ public sealed partial class PointTree
 {
     private const int UsualResultCount = 32;
 
-    /// <summary>Fills the result with the nearest points, farthest first; with -1 after them if there are too few.</summary>
+    /// <summary>
+    /// Fills the result with the nearest points, farthest first; with -1 after them if there are too few.
+    /// </summary>
     public void QueryKNearest(Vector3 queryPosition, Span<int> result)
     {
         if (result.IsEmpty)

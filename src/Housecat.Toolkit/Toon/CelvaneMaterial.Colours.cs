@@ -84,7 +84,9 @@ public sealed partial class CelvaneMaterial
         set => FadeColor = FadeColor with { A = value };
     }
 
-    /// <summary>A material that has the points as one vector reads them from there, but they are written one by one.</summary>
+    /// <summary>
+    /// A material that has the points as one vector reads them from there, but they are written one by one.
+    /// </summary>
     public CVLightRamp LightRamp
     {
         get

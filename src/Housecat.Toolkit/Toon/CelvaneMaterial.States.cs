@@ -60,7 +60,9 @@ public sealed partial class CelvaneMaterial
         set => SetStencil(Id.StencilPass, Id.StencilPassBack, (int)value);
     }
 
-    /// <summary>Switching it off keeps the settings in spare properties, from which switching it on restores them.</summary>
+    /// <summary>
+    /// Switching it off keeps the settings in spare properties, from which switching it on restores them.
+    /// </summary>
     public bool UseStencil
     {
         get => _target.GetInt(Id.UseStencil) > 0;

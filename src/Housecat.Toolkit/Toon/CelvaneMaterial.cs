@@ -4,7 +4,9 @@ using Id = Housecat.Toolkit.Toon.ToonProperties;
 
 namespace Housecat.Toolkit.Toon;
 
-/// <summary>A typed view of a toon material. It copies nothing: a change reaches every renderer that shares the material.</summary>
+/// <summary>
+/// A typed view of a toon material. It copies nothing: a change reaches every renderer that shares the material.
+/// </summary>
 public sealed partial class CelvaneMaterial(Material material)
 {
     private const string Premultiplies = "_ALPHAPREMULTIPLY_ON";

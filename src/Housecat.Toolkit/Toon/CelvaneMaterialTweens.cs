@@ -6,7 +6,9 @@ using Id = Housecat.Toolkit.Toon.ToonProperties;
 
 namespace Housecat.Toolkit.Toon;
 
-/// <summary>Blends a toon material towards another, or towards a colour. An ease that overshoots stops at the ends.</summary>
+/// <summary>
+/// Blends a toon material towards another, or towards a colour. An ease that overshoots stops at the ends.
+/// </summary>
 public static class CelvaneMaterialTweens
 {
     extension(CelvaneMaterial from)

@@ -20,7 +20,9 @@ using Housecat.Walkthroughs;
 
 namespace Housecat.Desktop.Tests.Cards;
 
-/// <summary>Granny's house with everybody frozen, the watch open and Granny after the cat, in which any card can be called up.</summary>
+/// <summary>
+/// Granny's house with everybody frozen, the watch open and Granny after the cat, in which any card can be called up.
+/// </summary>
 internal sealed class CardPictures : TestGame
 {
     private readonly Chase _chase;

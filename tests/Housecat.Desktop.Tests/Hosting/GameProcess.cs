@@ -2,7 +2,9 @@ using System.Diagnostics;
 
 namespace Housecat.Desktop.Tests.Hosting;
 
-/// <summary>The real executable, started as a player starts it: the one that HOUSECAT names, or else the one just built.</summary>
+/// <summary>
+/// The real executable, started as a player starts it: the one that HOUSECAT names, or else the one just built.
+/// </summary>
 internal sealed class GameProcess : IDisposable
 {
     private static readonly TimeSpan Patience = TimeSpan.FromMinutes(2);

@@ -21,7 +21,9 @@ using Housecat.Toolkit.Toon;
 
 namespace Housecat.Desktop.Tests.OpenGL;
 
-/// <summary>Whatever happens to a merged prop, the picture is the one that the props would draw by themselves.</summary>
+/// <summary>
+/// Whatever happens to a merged prop, the picture is the one that the props would draw by themselves.
+/// </summary>
 public sealed class RestingPropTests : IDisposable
 {
     private const int Clutter = 200;

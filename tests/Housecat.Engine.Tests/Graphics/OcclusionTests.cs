@@ -9,7 +9,9 @@ namespace Housecat.Engine.Tests.Graphics;
 
 public sealed class OcclusionTests
 {
-    /// <summary>Three rooms of 4 m in a row along Z, with doors at x = 0 and x = 1.5, and a sealed one beside the second.</summary>
+    /// <summary>
+    /// Three rooms of 4 m in a row along Z, with doors at x = 0 and x = 1.5, and a sealed one beside the second.
+    /// </summary>
     [Theory]
     [InlineData(0, 0, 1.5f, 1.5f, false)] // In the same room.
     [InlineData(0, 0, 0, 5, false)] // Through the door.

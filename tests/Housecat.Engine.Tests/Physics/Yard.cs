@@ -99,7 +99,9 @@ internal sealed class Yard : TestRuntime
                 }
             );
 
-    /// <summary>A 15 kg door on an upright hinge at the origin. Shut, it reaches along X; it opens by 100 degrees.</summary>
+    /// <summary>
+    /// A 15 kg door on an upright hinge at the origin. Shut, it reaches along X; it opens by 100 degrees.
+    /// </summary>
     public ArticulationBody Door()
     {
         var door = Place(new(0f, 1f, 0f), Base(default).SceneObject);

@@ -3,7 +3,9 @@ using Housecat.Engine.Scenes;
 
 namespace Housecat.Game.Tests.Kit;
 
-/// <summary>The cat in a room of 6 by 6 metres, raised off the stage so that only the room's own floor holds it.</summary>
+/// <summary>
+/// The cat in a room of 6 by 6 metres, raised off the stage so that only the room's own floor holds it.
+/// </summary>
 internal sealed class RoomGame : CatGame
 {
     private static readonly Vector3 Corner = new(10, 2, 10);

@@ -80,7 +80,9 @@ public sealed class KeyTaskTests
     private static CatGame With(QuestTask task, ScenePoint? point = null) =>
         new(Build, quests: () => [task.AsSideTask(point)]);
 
-    /// <summary>Three keys with a lock each: the first in row 0, the others in row 1. Two plugs share a socket.</summary>
+    /// <summary>
+    /// Three keys with a lock each: the first in row 0, the others in row 1. Two plugs share a socket.
+    /// </summary>
     private static void Build(Scene scene)
     {
         Prop Plug(float x) => scene.Put(Plugs.MainsPlug().Tagged<SafeKeyTag>(), x, 0.05f, 1f);

@@ -7,7 +7,9 @@ using Jitter2.LinearMath;
 
 namespace Housecat.Dev.Benchmarks;
 
-/// <summary>The library alone, with its own shapes and hinges, at the engine's scale, step and solver settings.</summary>
+/// <summary>
+/// The library alone, with its own shapes and hinges, at the engine's scale, step and solver settings.
+/// </summary>
 internal sealed class BareRoom : IPhysicsRoom, IBroadPhaseFilter
 {
     private const float UnitsPerMetre = 10f;

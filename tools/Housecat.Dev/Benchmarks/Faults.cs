@@ -5,7 +5,9 @@ using Housecat.Game.Application.Scenes;
 
 namespace Housecat.Dev.Benchmarks;
 
-/// <summary>Sees that nothing is measured but what works: a scene that fell over while it was built looks very fast.</summary>
+/// <summary>
+/// Sees that nothing is measured but what works: a scene that fell over while it was built looks very fast.
+/// </summary>
 internal static class Faults
 {
     /// <summary>The exceptions from now on.</summary>

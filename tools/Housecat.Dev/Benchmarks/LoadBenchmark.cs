@@ -8,7 +8,9 @@ using Housecat.Game.Application.Scenes;
 
 namespace Housecat.Dev.Benchmarks;
 
-/// <summary>Goes round and round the scenes, playing and drawing a little of each. A leak shows from round to round.</summary>
+/// <summary>
+/// Goes round and round the scenes, playing and drawing a little of each. A leak shows from round to round.
+/// </summary>
 internal static class LoadBenchmark
 {
     private const int Loads = 100;

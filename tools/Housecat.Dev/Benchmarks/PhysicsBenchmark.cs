@@ -3,7 +3,9 @@ using Housecat.Engine.Maths;
 
 namespace Housecat.Dev.Benchmarks;
 
-/// <summary>600 sleeping and 100 moving props, 60 hinges and 400 pieces of scenery: with our layer and without.</summary>
+/// <summary>
+/// 600 sleeping and 100 moving props, 60 hinges and 400 pieces of scenery: with our layer and without.
+/// </summary>
 internal sealed class PhysicsBenchmark : IDisposable
 {
     private const double Budget = 1.2;
@@ -37,7 +39,9 @@ internal sealed class PhysicsBenchmark : IDisposable
             AddGroup(new(i % 5 * 3f, 0.05f, -10f - i / 5 * 3f));
     }
 
-    /// <summary>Returns whether the engine kept within its budget of time, and allocated no more than the library.</summary>
+    /// <summary>
+    /// Returns whether the engine kept within its budget of time, and allocated no more than the library.
+    /// </summary>
     public static bool Run(TextWriter output)
     {
         using var bare = new PhysicsBenchmark(new BareRoom());

@@ -3,7 +3,9 @@ using Housecat.Game.Startup;
 
 namespace Housecat.Dev.Checks;
 
-/// <summary>Keeps the game's Dormant folder true: what lies in it is in no scene, and what lies outside is in one.</summary>
+/// <summary>
+/// Keeps the game's Dormant folder true: what lies in it is in no scene, and what lies outside is in one.
+/// </summary>
 internal static class KindCheck
 {
     /// <summary>Made while the game runs, or only when the remote configuration has a link to show.</summary>

@@ -5,13 +5,17 @@ using Housecat.Game;
 
 namespace Housecat.Dev.Checks;
 
-/// <summary>Numbers that a class gives and no scene keeps: whoever changed them there would see nothing happen.</summary>
+/// <summary>
+/// Numbers that a class gives and no scene keeps: whoever changed them there would see nothing happen.
+/// </summary>
 internal static class ReplacedDefaults
 {
     private static readonly ConcurrentDictionary<Type, (FieldInfo Setting, FieldInfo Field, object Value)[]> Defaults =
         new();
 
-    /// <summary>The numbers that have a default in those kinds of component, and whether any of these keeps it.</summary>
+    /// <summary>
+    /// The numbers that have a default in those kinds of component, and whether any of these keeps it.
+    /// </summary>
     public static IReadOnlyDictionary<FieldInfo, bool> Compare(IEnumerable<Component> components)
     {
         var isKept = new Dictionary<FieldInfo, bool>();

@@ -6,7 +6,9 @@ using Housecat.Game;
 
 namespace Housecat.Dev.Checks;
 
-/// <summary>Compares what nobody calls, in the whole game and its tools, with what is marked as <see cref="UncalledAttribute"/>.</summary>
+/// <summary>
+/// Compares what nobody calls, in the whole game and its tools, with what is marked as <see cref="UncalledAttribute"/>.
+/// </summary>
 internal static class UncalledMembers
 {
     private const string Dormant = "Housecat.Game.Dormant";
@@ -101,7 +103,9 @@ internal static class UncalledMembers
             _ => 4,
         };
 
-    /// <summary>Whether others could call it by its name. What the engine or an interface calls is not its own to offer.</summary>
+    /// <summary>
+    /// Whether others could call it by its name. What the engine or an interface calls is not its own to offer.
+    /// </summary>
     private static bool IsOffered(MemberInfo member) =>
         !IsGenerated(member)
         && member switch

@@ -8,12 +8,16 @@ using Housecat.Walkthroughs;
 
 namespace Housecat.Dev.Films;
 
-/// <summary>A game that is played for the camera, which misses nothing however long each picture takes to draw.</summary>
+/// <summary>
+/// A game that is played for the camera, which misses nothing however long each picture takes to draw.
+/// </summary>
 internal sealed class FilmedGame(Runtime runtime, SceneType scene, Action<ImageTexture> keep) : TestGame(runtime, scene)
 {
     public const int PicturesPerSecond = 20;
 
-    /// <summary>How fast the eyes find a new target: they are there after about five times its inverse, in seconds.</summary>
+    /// <summary>
+    /// How fast the eyes find a new target: they are there after about five times its inverse, in seconds.
+    /// </summary>
     private const float Quickness = 7;
 
     /// <summary>Seconds.</summary>

@@ -30,7 +30,9 @@ internal sealed record CatPlace(SceneType Scene, Vector3 Position, float Yaw, fl
     public override string ToString() =>
         string.Create(CultureInfo.InvariantCulture, $"{Scene} {Position.X} {Position.Y} {Position.Z} {Yaw} {Tilt}");
 
-    /// <summary>Call when the scene has loaded. Of several teleports the last holds, so the scene's own beginning doesn't.</summary>
+    /// <summary>
+    /// Call when the scene has loaded. Of several teleports the last holds, so the scene's own beginning doesn't.
+    /// </summary>
     public void PutCat(Scene scene)
     {
         if (scene.Find<PlayerTransformManipulator>() is not { } cat)

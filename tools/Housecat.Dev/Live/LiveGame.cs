@@ -17,12 +17,14 @@ using Housecat.Game.Quests.Story;
 namespace Housecat.Dev.Live;
 
 /// <summary>
-/// A game whose scene and story are built anew when their code changes, around a cat that stays where it is. A change that
-/// a running process can't take ends this one, and the next goes on from the folder that both are given.
+/// A game whose scene and story are built anew when their code changes, around a cat that stays where it is. A change
+/// that a running process can't take ends this one, and the next goes on from the folder that both are given.
 /// </summary>
 internal sealed class LiveGame : IDisposable
 {
-    /// <summary>Names that folder. <c>dev.sh</c> sets it, and ends when <see cref="LeftMark"/> turns up in there.</summary>
+    /// <summary>
+    /// Names that folder. <c>dev.sh</c> sets it, and ends when <see cref="LeftMark"/> turns up in there.
+    /// </summary>
     private const string FolderVariable = "HOUSECAT_LIVE";
     private const string LeftMark = "left";
 

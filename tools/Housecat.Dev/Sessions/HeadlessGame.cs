@@ -9,7 +9,9 @@ namespace Housecat.Dev.Sessions;
 /// <summary>The whole game without a window, one frame into a scene, with every complaint of its log kept.</summary>
 internal sealed class HeadlessGame : IDisposable
 {
-    /// <param name="isRealTime">Lets jobs outlast their frame, as in the window. Then no two runs are quite the same.</param>
+    /// <param name="isRealTime">
+    /// Lets jobs outlast their frame, as in the window. Then no two runs are quite the same.
+    /// </param>
     public HeadlessGame(SceneType scene, int seed = 1, bool isRealTime = false)
     {
         Runtime = new Runtime(

@@ -31,7 +31,9 @@ using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Dev.Shots;
 
-/// <summary>Somebody without a mind on a plain floor, who plays each clip for pictures from where a cat looks.</summary>
+/// <summary>
+/// Somebody without a mind on a plain floor, who plays each clip for pictures from where a cat looks.
+/// </summary>
 internal sealed class FigureStudio
 {
     /// <summary>What the gaits are called here. They are no clips of their own.</summary>

@@ -5,7 +5,9 @@ using Housecat.Engine.Graphics.Textures;
 
 namespace Housecat.Dev.Shots;
 
-/// <summary>Pictures of a running scene: the player's screen, then each viewpoint without the paws or the interface.</summary>
+/// <summary>
+/// Pictures of a running scene: the player's screen, then each viewpoint without the paws or the interface.
+/// </summary>
 internal static class Photographer
 {
     /// <summary>A room that comes into sight gets its shadows little by little.</summary>

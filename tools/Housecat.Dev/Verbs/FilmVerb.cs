@@ -14,8 +14,8 @@ namespace Housecat.Dev.Verbs;
 internal sealed class FilmVerb : IVerb
 {
     /// <summary>
-    /// Every picture whole: of those that only mend the one before, the plain walls keep stains. A higher quality makes the
-    /// file too large for a page that is to open at once.
+    /// Every picture whole: of those that only mend the one before, the plain walls keep stains. A higher quality makes
+    /// the file too large for a page that is to open at once.
     /// </summary>
     private const string Settings = "-loop 0 -lossy -kmin 0 -kmax 1 -q 34 -m 6";
 

@@ -13,7 +13,9 @@ namespace Housecat.Content.Characters.Bodies;
 // The parts that things hit, and that fall.
 public abstract partial class ActorBody
 {
-    /// <summary>Newton-seconds. A thrown mug to the head or the trunk is enough; a limb takes something heavier.</summary>
+    /// <summary>
+    /// Newton-seconds. A thrown mug to the head or the trunk is enough; a limb takes something heavier.
+    /// </summary>
     private const float FellingBlow = 3;
     private const float FellingBlowToLimb = 7;
 

@@ -17,7 +17,9 @@ using Housecat.Game.World.Presence;
 
 namespace Housecat.Content.Characters.Bodies;
 
-/// <summary>The modules that move a character on two legs or four. Each kind of body adds them in its own order.</summary>
+/// <summary>
+/// The modules that move a character on two legs or four. Each kind of body adds them in its own order.
+/// </summary>
 public abstract partial class ActorBody
 {
     /// <summary>Metres of detail that a figure loses far from the eye.</summary>
@@ -44,7 +46,8 @@ public abstract partial class ActorBody
                 Mass = mass,
                 UsesGravity = false,
                 FrozenAxes = FrozenAxes.Rotation | FrozenAxes.PositionY,
-                // The walk grid keeps it out of walls. An oven door jammed against the arms could fling it across the house.
+                // The walk grid keeps it out of walls. An oven door jammed against the arms could fling it across the
+                // house.
                 ExcludedLayers = LayerMask.All,
             }
         );

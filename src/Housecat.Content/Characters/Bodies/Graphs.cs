@@ -3,7 +3,9 @@ using Housecat.Engine.Animation.StateMachines;
 
 namespace Housecat.Content.Characters.Bodies;
 
-/// <summary>Characters' animator graphs. Baking their clips is slow and needs no runtime, so spare cores can do it.</summary>
+/// <summary>
+/// Characters' animator graphs. Baking their clips is slow and needs no runtime, so spare cores can do it.
+/// </summary>
 internal static class Graphs
 {
     /// <param name="make">A static method: it is its own key.</param>

@@ -13,7 +13,10 @@ using static Housecat.Game.Characters.Anatomy.Actions.ActionsTaskGroups;
 
 namespace Housecat.Content.Characters.Butcher;
 
-/// <summary>What the butcher does: three chores and a snack, and a salami for the cat that makes him furious. A sweet puts even that out of his head.</summary>
+/// <summary>
+/// What the butcher does: three chores and a snack, and a salami for the cat that makes him furious. A sweet puts even
+/// that out of his head.
+/// </summary>
 internal static class ButcherDay
 {
     public static void AddTo(Mind mind, ButcherActions does, AreaCheckSensor shop)

@@ -10,7 +10,9 @@ using static Housecat.Engine.Animation.Skeletons.HumanBone;
 
 namespace Housecat.Content.Characters.Butcher;
 
-/// <summary>A barrel on short legs, in a striped apron and white wellingtons, with a tiny boater and a waxed moustache.</summary>
+/// <summary>
+/// A barrel on short legs, in a striped apron and white wellingtons, with a tiny boater and a waxed moustache.
+/// </summary>
 internal static class ButcherFigure
 {
     private const float Waist = 0.92f;
@@ -115,8 +117,8 @@ internal static class ButcherFigure
             .ToMesh("Hair");
 
     /// <summary>
-    /// The room that the apron takes up when he stands, and that below it: a cat's eyes would fit under its hem. It widens
-    /// downwards, or it would push the cat into the floor.
+    /// The room that the apron takes up when he stands, and that below it: a cat's eyes would fit under its hem. It
+    /// widens downwards, or it would push the cat into the floor.
     /// </summary>
     public static Mesh UnderApron() =>
         new Model()

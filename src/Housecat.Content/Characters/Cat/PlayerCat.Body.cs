@@ -11,7 +11,9 @@ public sealed partial class PlayerCat
 {
     private const float Mass = 4f;
 
-    /// <summary>Metres a second: a fall from a roof. A limb that pins the cat to a wall would squeeze it out far faster.</summary>
+    /// <summary>
+    /// Metres a second: a fall from a roof. A limb that pins the cat to a wall would squeeze it out far faster.
+    /// </summary>
     private const float TopSpeed = 12f;
 
     /// <summary>The origin is this far above the floor, so that it lies inside areas that start there.</summary>

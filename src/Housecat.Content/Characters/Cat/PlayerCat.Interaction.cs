@@ -21,10 +21,14 @@ namespace Housecat.Content.Characters.Cat;
 // How it aims at things, takes them, throws them and swipes at them.
 public sealed partial class PlayerCat
 {
-    /// <summary>Metres from the eyes: enough for a door handle from the floor, and for what lies before the paws.</summary>
+    /// <summary>
+    /// Metres from the eyes: enough for a door handle from the floor, and for what lies before the paws.
+    /// </summary>
     public const float Reach = 1.05f;
 
-    /// <summary>Things that can be aimed at. Scenery only gets in the way, and the held thing is on a layer of its own.</summary>
+    /// <summary>
+    /// Things that can be aimed at. Scenery only gets in the way, and the held thing is on a layer of its own.
+    /// </summary>
     private static readonly LayerMask Usable = LayerMask.Of(
         GameLayers.Dynamic,
         GameLayers.Socketed,
@@ -94,7 +98,9 @@ public sealed partial class PlayerCat
             }
         );
 
-    /// <summary>It reaches where the player looks but pushes on the level, or looking down would press things into the floor.</summary>
+    /// <summary>
+    /// It reaches where the player looks but pushes on the level, or looking down would press things into the floor.
+    /// </summary>
     private void AddSwipe(SceneObject holder)
     {
         var aim = Part("Swipe", Head)

@@ -21,7 +21,9 @@ public static class DogActor
     /// <summary>Seconds. Longer than the reaction takes, which clears the sensor.</summary>
     private const float Grudge = 120;
 
-    /// <summary>Puts it in a scene that is being built and has a cat, with its places and the grid that it walks on.</summary>
+    /// <summary>
+    /// Puts it in a scene that is being built and has a cat, with its places and the grid that it walks on.
+    /// </summary>
     public static DogBody Spawn(Scene scene, DogRound round)
     {
         var mind = new Mind(Book, ActorPersonality.OutsideDog);

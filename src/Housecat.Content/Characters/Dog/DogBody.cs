@@ -29,7 +29,9 @@ public sealed class DogBody : ActorBody
     /// <summary>Seconds of spraying that cover it. The first drops of juice are enough for the bees.</summary>
     private const float SoakingTime = 0.1f;
 
-    /// <summary>Juice comes off that many times more slowly than water: the dog shakes in vain until it is in its kennel.</summary>
+    /// <summary>
+    /// Juice comes off that many times more slowly than water: the dog shakes in vain until it is in its kennel.
+    /// </summary>
     private const float Stickiness = 50;
 
     /// <param name="boxes">What it knocks over when it first runs from the bees.</param>

@@ -33,7 +33,9 @@ internal static class DogChain
         body.MovingBody.SceneObject.Add(new RopeActivityController { rope = chain });
     }
 
-    /// <summary>A mesh for each stretch of the chain. With an odd number of links, the next stretch continues their turns.</summary>
+    /// <summary>
+    /// A mesh for each stretch of the chain. With an odd number of links, the next stretch continues their turns.
+    /// </summary>
     private static void ShowLinks(Rope chain)
     {
         const int Links = 5;

@@ -132,7 +132,9 @@ internal static class DogClips
             .Then(0.22f, Mouth(4) + Ears(flare: -6))
             .Loop(0.7f);
 
-    /// <summary>It pulls up close to the cat, so it rears back and snaps downwards. The jaws shut as the bite counts.</summary>
+    /// <summary>
+    /// It pulls up close to the cat, so it rears back and snaps downwards. The jaws shut as the bite counts.
+    /// </summary>
     private static Clip Bite() =>
         new ClipBuilder("Attack", Bones)
             .Over(Standing + Angry + Perky)

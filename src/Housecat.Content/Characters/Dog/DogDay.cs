@@ -12,7 +12,10 @@ using static Housecat.Game.Characters.Anatomy.Actions.ActionsTaskGroups;
 
 namespace Housecat.Content.Characters.Dog;
 
-/// <summary>What the dog does: it keeps watch, then sniffs, pants and naps in an order that changes, unless the cat has other ideas.</summary>
+/// <summary>
+/// What the dog does: it keeps watch, then sniffs, pants and naps in an order that changes, unless the cat has other
+/// ideas.
+/// </summary>
 internal static class DogDay
 {
     public static void AddTo(Mind mind, DogActions does)

@@ -8,7 +8,9 @@ using static Housecat.Engine.Animation.Skeletons.HumanBone;
 
 namespace Housecat.Content.Characters.Dog;
 
-/// <summary>The yard dog: barrel-chested and honey-coloured, with floppy ears, an eye patch and an underbite. It faces +Z.</summary>
+/// <summary>
+/// The yard dog: barrel-chested and honey-coloured, with floppy ears, an eye patch and an underbite. It faces +Z.
+/// </summary>
 internal static partial class DogFigure
 {
     public const string RightEar = nameof(RightEar);

@@ -106,7 +106,9 @@ public static class Waterfowl
         Transform Bone(string name) => bones[DuckFigure.Bones.IndexOf(name)];
     }
 
-    /// <summary>A duck that bursts into feathers turns up again at one of those places. The feathers stay with the home.</summary>
+    /// <summary>
+    /// A duck that bursts into feathers turns up again at one of those places. The feathers stay with the home.
+    /// </summary>
     public static Prop HomingTo(this Prop duck, Prop home, params Transform[] places)
     {
         var puff = duck.Get<DuckPuff>();

@@ -15,7 +15,9 @@ namespace Housecat.Content.Characters.Granny;
 /// <summary>The whole of Granny: body, senses and day.</summary>
 public static class GrannyActor
 {
-    /// <summary>Puts her in a scene that has a cat and a television, with her places and the grid she walks on.</summary>
+    /// <summary>
+    /// Puts her in a scene that has a cat and a television, with her places and the grid she walks on.
+    /// </summary>
     public static GrannyBody Spawn(Scene scene, GrannyRound round)
     {
         var places = new GrannyPlaces(round);

@@ -75,7 +75,9 @@ public static partial class GrannyClips
 
     private static ClipBuilder Seated(string name) => new ClipBuilder(TV + name, Bones).Over(OnSeat);
 
-    /// <summary>She turns her back to the sofa, and hops on. The root waits out the fade, which would swallow its travel.</summary>
+    /// <summary>
+    /// She turns her back to the sofa, and hops on. The root waits out the fade, which would swallow its travel.
+    /// </summary>
     private static Clip SitDown(string name, float yaw)
     {
         return new ClipBuilder(TV + name, Bones)

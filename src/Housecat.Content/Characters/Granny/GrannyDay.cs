@@ -14,7 +14,9 @@ using static Housecat.Game.Characters.Anatomy.Navigation.HouseLocationPoints;
 
 namespace Housecat.Content.Characters.Granny;
 
-/// <summary>What Granny does: television first, then four chores in an order that changes, unless the cat has other ideas.</summary>
+/// <summary>
+/// What Granny does: television first, then four chores in an order that changes, unless the cat has other ideas.
+/// </summary>
 internal static class GrannyDay
 {
     public static void AddTo(Mind mind, GrannyPlaces places)

@@ -9,7 +9,9 @@ public sealed record GrannyRound
     /// <summary>All the floor that she may walk on, as X and Z.</summary>
     public required Rect Floor { get; init; }
 
-    /// <summary>She starts here, facing the television, and sits <see cref="GrannyClips.SeatDistance"/> behind it.</summary>
+    /// <summary>
+    /// She starts here, facing the television, and sits <see cref="GrannyClips.SeatDistance"/> behind it.
+    /// </summary>
     public required Station Sofa { get; init; }
 
     public required Station Window { get; init; }

@@ -9,7 +9,9 @@ using static Housecat.Engine.Animation.Skeletons.HumanBone;
 
 namespace Housecat.Content.Characters.Granny;
 
-/// <summary>A spotted skirt over long bloomers, lined and closed about the legs, since cats look at it from below.</summary>
+/// <summary>
+/// A spotted skirt over long bloomers, lined and closed about the legs, since cats look at it from below.
+/// </summary>
 internal static class GrannySkirt
 {
     private const int Pleats = 10;
@@ -66,7 +68,10 @@ internal static class GrannySkirt
         }
     }
 
-    /// <summary>For what is worn over the skirt's top: it lies on the skirt however she bends, and moves with the trunk above that.</summary>
+    /// <summary>
+    /// For what is worn over the skirt's top: it lies on the skirt however she bends, and moves with the trunk above
+    /// that.
+    /// </summary>
     public static Skinning OverSkirt(this SkinnedModel model)
     {
         const float Above = 0.04f;
@@ -141,8 +146,8 @@ internal static class GrannySkirt
     }
 
     /// <summary>
-    /// A vault from the hem up, higher than the eyes of a cat that bolts between her feet. It is gathered at the hem, and
-    /// smooth where the legs come through.
+    /// A vault from the hem up, higher than the eyes of a cat that bolts between her feet. It is gathered at the hem,
+    /// and smooth where the legs come through.
     /// </summary>
     private static Shape Lining() =>
         Sheet(
@@ -219,7 +224,9 @@ internal static class GrannySkirt
             Curve.Smooth([.. sections.Select(section => (section.Along, value(section)))]);
     }
 
-    /// <summary>One side of a point on a disc, pushed out towards the square round it: two legs are no cylinder.</summary>
+    /// <summary>
+    /// One side of a point on a disc, pushed out towards the square round it: two legs are no cylinder.
+    /// </summary>
     private static float Squared(float value, float other)
     {
         var radius = MathF.Sqrt(value * value + other * other);

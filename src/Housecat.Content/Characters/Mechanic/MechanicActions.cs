@@ -16,7 +16,9 @@ internal sealed class MechanicActions(MechanicBody body, MechanicPlaces places)
     private const float MarvellingTime = 4f;
     private const float MourningTime = 5.5f;
 
-    /// <summary>He throws, so he need not come close to whoever did it: the far end of the room is near enough.</summary>
+    /// <summary>
+    /// He throws, so he need not come close to whoever did it: the far end of the room is near enough.
+    /// </summary>
     private const float SearchDistance = 8f;
 
     public PunishCatDistance Throw { get; } =

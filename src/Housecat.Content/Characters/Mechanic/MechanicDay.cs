@@ -14,7 +14,9 @@ using static Housecat.Game.Characters.Anatomy.Actions.ActionsTaskGroups;
 
 namespace Housecat.Content.Characters.Mechanic;
 
-/// <summary>What the mechanic does: the chores of the room he is shut in, or of both while the roller door is up.</summary>
+/// <summary>
+/// What the mechanic does: the chores of the room he is shut in, or of both while the roller door is up.
+/// </summary>
 internal static class MechanicDay
 {
     public static void AddTo(

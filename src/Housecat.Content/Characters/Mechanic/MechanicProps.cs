@@ -5,7 +5,9 @@ using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Characters.Mechanic;
 
-/// <summary>What the mechanic holds. What goes in the fist has its origin there, with the arm coming from above.</summary>
+/// <summary>
+/// What the mechanic holds. What goes in the fist has its origin there, with the arm coming from above.
+/// </summary>
 internal static class MechanicProps
 {
     /// <summary>Degrees.</summary>

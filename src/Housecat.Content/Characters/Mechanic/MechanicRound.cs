@@ -26,6 +26,8 @@ public sealed record MechanicRound
     /// <summary>He hammers at <see cref="MechanicClips.Nail"/> from here.</summary>
     public required Station Bench { get; init; }
 
-    /// <summary>Facing the tablet, 0.45 m off. He sits <see cref="MechanicClips.SeatDistance"/> behind it, 0.45 m up.</summary>
+    /// <summary>
+    /// Facing the tablet, 0.45 m off. He sits <see cref="MechanicClips.SeatDistance"/> behind it, 0.45 m up.
+    /// </summary>
     public required Station Stool { get; init; }
 }

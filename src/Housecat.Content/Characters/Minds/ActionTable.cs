@@ -5,7 +5,9 @@ using Housecat.Game.Characters.Anatomy.Planning;
 
 namespace Housecat.Content.Characters.Minds;
 
-/// <summary>One action set, row by row. Of the rows that can run, the first urgent one does, then routines by rank.</summary>
+/// <summary>
+/// One action set, row by row. Of the rows that can run, the first urgent one does, then routines by rank.
+/// </summary>
 public sealed class ActionTable(ActionsSetConfigurator set)
 {
     private const int TopUrgency = 100 * ActionsSetConfigurator.PriorityPerRank;
@@ -41,7 +43,9 @@ public sealed class ActionTable(ActionsSetConfigurator set)
     public ActionTable LastResort(string name, ActorAction action, ActorState[] when, ActorState[] then) =>
         Row(name, action, when, then);
 
-    /// <summary>Ranks the groups: <paramref name="first"/> on top, the others in an order drawn when the scene loads.</summary>
+    /// <summary>
+    /// Ranks the groups: <paramref name="first"/> on top, the others in an order drawn when the scene loads.
+    /// </summary>
     public ActionTable Ranks(ActionsTaskGroups first, params ActionsTaskGroups[] shuffled)
     {
         set.weightGroups =

@@ -2,7 +2,9 @@ using Housecat.Game.Characters.Anatomy.Knowledge;
 
 namespace Housecat.Content.Characters.Minds;
 
-/// <summary>A named state key. In a table, <c>Seated</c> asks for it to be true and <c>!Seated</c> to be false.</summary>
+/// <summary>
+/// A named state key. In a table, <c>Seated</c> asks for it to be true and <c>!Seated</c> to be false.
+/// </summary>
 public readonly record struct Fact(int Key)
 {
     public static implicit operator int(Fact fact) => fact.Key;

@@ -6,7 +6,9 @@ using Housecat.Game.Characters.Anatomy.Planning;
 
 namespace Housecat.Content.Characters.Minds;
 
-/// <summary>An actor's brain, with its senses and action sets. The body's modules go anywhere below <see cref="Root"/>.</summary>
+/// <summary>
+/// An actor's brain, with its senses and action sets. The body's modules go anywhere below <see cref="Root"/>.
+/// </summary>
 public sealed class Mind
 {
     private readonly FactBook _facts;
@@ -50,7 +52,9 @@ public sealed class Mind
     /// <summary>Facts that follow from others. Each may use those above it.</summary>
     public void Concludes(params CombineData[] rules) => _combiner.combineData = rules;
 
-    /// <summary>A set without goals: it runs whichever row fits the moment. Sets run side by side, in the order they are made.</summary>
+    /// <summary>
+    /// A set without goals: it runs whichever row fits the moment. Sets run side by side, in the order they are made.
+    /// </summary>
     public ActionTable Reflexes(string name) => new(AddSet(name, new() { noGoalMode = true }));
 
     /// <summary>A set that works towards its goals, then forgets what it has done and begins again.</summary>

@@ -12,7 +12,9 @@ namespace Housecat.Content.Characters.Minds;
 /// <summary>The senses that report <see cref="PersonFacts"/>.</summary>
 internal static class PersonSenses
 {
-    /// <summary>Seconds. Longer than any reaction takes: each sensor with this time-out is cleared by the reaction to it.</summary>
+    /// <summary>
+    /// Seconds. Longer than any reaction takes: each sensor with this time-out is cleared by the reaction to it.
+    /// </summary>
     public const float Grudge = 30f;
 
     extension(Mind mind)

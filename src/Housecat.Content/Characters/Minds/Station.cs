@@ -6,7 +6,9 @@ using Housecat.Game.World.Presence;
 
 namespace Housecat.Content.Characters.Minds;
 
-/// <summary>A place on the floor where an actor stands, and the way she faces there, in degrees clockwise from north.</summary>
+/// <summary>
+/// A place on the floor where an actor stands, and the way she faces there, in degrees clockwise from north.
+/// </summary>
 public readonly record struct Station(Vector3 At, float Yaw = 0f)
 {
     /// <summary>Metres. Tight enough that whoever is inside is where the routine needs her.</summary>

@@ -36,7 +36,10 @@ public partial class HumanBody
 
     private static LayerMask Missiles => LayerMask.Of(GameLayers.Dynamic, GameLayers.Overlay);
 
-    /// <summary>Lets a helmet be put on, by its attach point, at the middle of the head. Add the hair first: the helmet knocks its clamp out.</summary>
+    /// <summary>
+    /// Lets a helmet be put on, by its attach point, at the middle of the head. Add the hair first: the helmet knocks
+    /// its clamp out.
+    /// </summary>
     public Socket AddHelmetSocket()
     {
         var place = Point("Helmet socket", Head, Vector3.Up * (HeadSize / 2));

@@ -75,7 +75,9 @@ public partial class HumanBody : ActorBody
         return prop.Get<MeshRenderer>()!;
     }
 
-    /// <summary>The thing that the person strikes with; the point, from the fist, is what is brought to the cat.</summary>
+    /// <summary>
+    /// The thing that the person strikes with; the point, from the fist, is what is brought to the cat.
+    /// </summary>
     /// <param name="patience">Seconds after a punishment in which noise and mess don't bring on the next.</param>
     public CanWeapon AddCan(Model model, Vector3 strikingPoint, float patience)
     {
@@ -210,8 +212,8 @@ public partial class HumanBody : ActorBody
                     {
                         canIK = arm,
                         attackAnimationSpeed = 2.5f,
-                        // All of whatever is as low as a mantelpiece, to the far edge of it, and nothing on a shelf above that. Else
-                        // nobody could tell by looking where a cat is safe.
+                        // All of whatever is as low as a mantelpiece, to the far edge of it, and nothing on a shelf
+                        // above that. Else nobody could tell by looking where a cat is safe.
                         maxHeightDistance = new(0.4f, 0.7f),
                         maxAttackRadius = new(0.95f, 1.345f),
                         useCircleClamp = false,
@@ -221,7 +223,9 @@ public partial class HumanBody : ActorBody
         );
     }
 
-    /// <summary>What flies at the cat lies about as a loose prop afterwards. Only its end, along X, knocks people over.</summary>
+    /// <summary>
+    /// What flies at the cat lies about as a loose prop afterwards. Only its end, along X, knocks people over.
+    /// </summary>
     protected WrenchWeapon AddThrown(string name, Model looks, Vector3 size, SurfaceMaterial material, BoxCollider end)
     {
         var thrown = Prop.Named(name)

@@ -6,7 +6,9 @@ using Housecat.Engine.Graphics.Meshes;
 
 namespace Housecat.Content.Characters.People;
 
-/// <summary>What sets one person apart from another. It holds nothing of a running game, so it is made once and shared.</summary>
+/// <summary>
+/// What sets one person apart from another. It holds nothing of a running game, so it is made once and shared.
+/// </summary>
 public sealed record HumanDesign(HumanProportions Proportions, Mesh Body, HumanFace Face, AnimatorGraph Graph)
 {
     public Mesh Features { get; } = Face.ToMesh();

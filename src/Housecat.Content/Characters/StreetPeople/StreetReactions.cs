@@ -9,7 +9,9 @@ using static Housecat.Content.Characters.StreetPeople.StreetFacts;
 
 namespace Housecat.Content.Characters.StreetPeople;
 
-/// <summary>What all passers-by mind: water, paws, whatever is thrown at them or broken beside them, and fire.</summary>
+/// <summary>
+/// What all passers-by mind: water, paws, whatever is thrown at them or broken beside them, and fire.
+/// </summary>
 internal static class StreetReactions
 {
     public static CombineData[] Conclusions =>

@@ -10,7 +10,9 @@ using static Housecat.Engine.Animation.Skeletons.HumanBone;
 
 namespace Housecat.Content.Characters.StreetPeople;
 
-/// <summary>A pear of an old gentleman in a plum waistcoat, with a tall hat, a monocle and a long white beard.</summary>
+/// <summary>
+/// A pear of an old gentleman in a plum waistcoat, with a tall hat, a monocle and a long white beard.
+/// </summary>
 internal static class TeamanFigure
 {
     public static readonly HumanProportions Proportions = new()

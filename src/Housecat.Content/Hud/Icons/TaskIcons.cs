@@ -5,7 +5,9 @@ using static Housecat.Content.Kit.Palette;
 
 namespace Housecat.Content.Hud.Icons;
 
-/// <summary>Pictures for tasks. A new one is a <see cref="Icon.Sticker"/> of a few flat shapes; these are the cat's own.</summary>
+/// <summary>
+/// Pictures for tasks. A new one is a <see cref="Icon.Sticker"/> of a few flat shapes; these are the cat's own.
+/// </summary>
 public static partial class TaskIcons
 {
     public static readonly Sprite Paw = Sticker(page => page.Paw(50, 52, 40, Ginger));

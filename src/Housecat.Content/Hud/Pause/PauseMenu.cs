@@ -8,7 +8,9 @@ using Housecat.Game.Hud.Pause;
 
 namespace Housecat.Content.Hud.Pause;
 
-/// <summary>The pause card: what to do next on the left, the settings on the right. It hides whatever has been added before it.</summary>
+/// <summary>
+/// The pause card: what to do next on the left, the settings on the right. It hides whatever has been added before it.
+/// </summary>
 internal static class PauseMenu
 {
     private const float Column = 280;

@@ -9,7 +9,9 @@ using Housecat.Toolkit.Outlines;
 
 namespace Housecat.Content.Kit;
 
-/// <summary>Controls that are pressed. A look stands on its origin, and is pressed from above. Each returns the new part.</summary>
+/// <summary>
+/// Controls that are pressed. A look stands on its origin, and is pressed from above. Each returns the new part.
+/// </summary>
 public static class Buttons
 {
     /// <summary>Newtons a metre: a paw or the cat's weight gets it down, and it is back within a few frames.</summary>
@@ -62,7 +64,9 @@ public static class Buttons
                 }
             );
 
-    /// <summary>A silent <see cref="ButtonLinear"/> that the cat cannot aim at: for code, or a close-up, to press.</summary>
+    /// <summary>
+    /// A silent <see cref="ButtonLinear"/> that the cat cannot aim at: for code, or a close-up, to press.
+    /// </summary>
     public static Prop BareButton(
         this Prop housing,
         string name,
@@ -91,7 +95,9 @@ public static class Buttons
             member._controllersChain = [.. members.Where(other => other != member)];
     }
 
-    /// <summary>A silent <see cref="ButtonAngular"/> that tips about X, for code to press. See <see cref="Pedal"/> for the cat.</summary>
+    /// <summary>
+    /// A silent <see cref="ButtonAngular"/> that tips about X, for code to press. See <see cref="Pedal"/> for the cat.
+    /// </summary>
     public static Prop Trigger(
         this Prop housing,
         string name,
@@ -121,7 +127,9 @@ public static class Buttons
                 }
             );
 
-    /// <summary>A <see cref="Trigger"/> that the cat presses: what reaches along +Z from its origin goes down.</summary>
+    /// <summary>
+    /// A <see cref="Trigger"/> that the cat presses: what reaches along +Z from its origin goes down.
+    /// </summary>
     public static Prop Pedal(
         this Prop housing,
         string name,

@@ -64,7 +64,9 @@ public static class ControlLooks
             colour.Glossy()
         );
 
-    /// <summary>An open tray behind its front, with solids for the contents to lie in. Its origin is the foot of the front.</summary>
+    /// <summary>
+    /// An open tray behind its front, with solids for the contents to lie in. Its origin is the foot of the front.
+    /// </summary>
     public static Model Drawer(float width, float height, float depth, Colour colour)
     {
         const float Board = 0.016f;

@@ -101,7 +101,9 @@ public static class Foodstuffs
         return food;
     }
 
-    /// <summary>For the first meals: a beginner walks on without looking down, and the mouth is 0.26 m up then.</summary>
+    /// <summary>
+    /// For the first meals: a beginner walks on without looking down, and the mouth is 0.26 m up then.
+    /// </summary>
     public static Prop EasyToBite(this Prop food)
     {
         const float Reach = 0.25f;
@@ -112,7 +114,10 @@ public static class Foodstuffs
     public static Prop Blends(this Prop food, Colour juice) =>
         food.Tagged<BlendableTag>().With(new BlendableColor { color = juice });
 
-    /// <summary>After <c>Make</c>: once it is cooked, the cat eats it out of its paw. Its nose leaves it, as it may be meant for a plate.</summary>
+    /// <summary>
+    /// After <c>Make</c>: once it is cooked, the cat eats it out of its paw. Its nose leaves it, as it may be meant for
+    /// a plate.
+    /// </summary>
     public static Prop EatenCooked(this Prop food, Colour crumbs)
     {
         Prop bite = food.Point("Bite").SceneObject;

@@ -17,8 +17,8 @@ public static class Handles
     private const float HoldSpeed = 300;
 
     /// <summary>
-    /// A <see cref="RotationController"/> that turns clockwise about its Y axis, a notch for each tap, and back from the end. The position at
-    /// which it starts counts as the first of its notches.
+    /// A <see cref="RotationController"/> that turns clockwise about its Y axis, a notch for each tap, and back from
+    /// the end. The position at which it starts counts as the first of its notches.
     /// </summary>
     public static Prop Knob(
         this Prop housing,
@@ -48,7 +48,9 @@ public static class Handles
             .With(new RotatorInteractable { fastAdditionalValue = degrees / (notches - 1) })
             .Tagged<AudioPlayerLever>();
 
-    /// <summary>A knob on a front face whose angle is its own local Z angle, for props that read it so. It opens anticlockwise.</summary>
+    /// <summary>
+    /// A knob on a front face whose angle is its own local Z angle, for props that read it so. It opens anticlockwise.
+    /// </summary>
     public static Prop Dial(this Prop housing, string name, Model look, Vector3 at, int notches = 2, float degrees = 90)
     {
         var dial = housing.Knob(
@@ -62,7 +64,9 @@ public static class Handles
         return dial.Turning(Vector3.Forward, dial.Get<ArticulationBody>().XDrive);
     }
 
-    /// <summary>A two-state <see cref="Lever"/> that leans that far to -Z when off and to +Z when on. Claws can throw it too.</summary>
+    /// <summary>
+    /// A two-state <see cref="Lever"/> that leans that far to -Z when off and to +Z when on. Claws can throw it too.
+    /// </summary>
     public static Prop ThrowLever(
         this Prop housing,
         string name,
@@ -122,7 +126,10 @@ public static class Handles
             .Tagged<AudioPlayerLever>();
     }
 
-    /// <summary>A <see cref="Rope"/> whose handle hangs at <paramref name="at"/>, on a cord tied to its origin. Claws drag it, and an interaction pulls it or lets it up.</summary>
+    /// <summary>
+    /// A <see cref="Rope"/> whose handle hangs at <paramref name="at"/>, on a cord tied to its origin. Claws drag it,
+    /// and an interaction pulls it or lets it up.
+    /// </summary>
     public static Prop PullRope(
         this Prop housing,
         string name,

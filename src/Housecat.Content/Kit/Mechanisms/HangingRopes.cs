@@ -48,7 +48,9 @@ public static class HangingRopes
             thing.Add(new RopeConnection { ropeLocation = location, transformSettings = new(end) });
     }
 
-    /// <summary>Makes it drag over the scenery. It must be laid out at its full length, or it would spring through the floor.</summary>
+    /// <summary>
+    /// Makes it drag over the scenery. It must be laid out at its full length, or it would spring through the floor.
+    /// </summary>
     /// <param name="bends">Between its ends, in its prop's space.</param>
     public static void LaidAlong(this Toolkit.Ropes.Rope rope, IEnumerable<Vector3> bends)
     {

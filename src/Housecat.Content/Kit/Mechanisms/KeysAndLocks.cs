@@ -16,7 +16,9 @@ using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Content.Kit;
 
-/// <summary>Makes props into keys and gives them locks. The cat seats a key by using it on the lock, or by dropping it there.</summary>
+/// <summary>
+/// Makes props into keys and gives them locks. The cat seats a key by using it on the lock, or by dropping it there.
+/// </summary>
 public static class KeysAndLocks
 {
     /// <summary>Metres from the seat within which a loose key is drawn in.</summary>
@@ -31,7 +33,9 @@ public static class KeysAndLocks
     /// <summary>Metres from the keyhole's face to the origin of the key that is in it.</summary>
     private const float KeyOut = 0.045f;
 
-    /// <summary>In place of <c>Body</c>: a key that becomes a part of its lock. Its model must have no solids.</summary>
+    /// <summary>
+    /// In place of <c>Body</c>: a key that becomes a part of its lock. Its model must have no solids.
+    /// </summary>
     public static Prop AsKey(
         this Prop key,
         float mass = 0.5f,
@@ -45,7 +49,9 @@ public static class KeysAndLocks
         return key.With(new ArticulationAttacher { _attacherLogicType = AttacherLogicType.Key });
     }
 
-    /// <summary>In place of <c>Body</c>: a key that a joint holds, and that can be knocked out. Its model must have no solids.</summary>
+    /// <summary>
+    /// In place of <c>Body</c>: a key that a joint holds, and that can be knocked out. Its model must have no solids.
+    /// </summary>
     public static Prop AsRigidKey(
         this Prop key,
         float mass = 0.5f,
@@ -58,7 +64,10 @@ public static class KeysAndLocks
             .Grabbable(grip)
             .With(new RigidbodyAttacher { _attacherLogicType = AttacherLogicType.Key });
 
-    /// <summary>Makes a part into a lock, which stays where it is unless it has a jointed body. A key's origin is brought to the seat, a point of that part.</summary>
+    /// <summary>
+    /// Makes a part into a lock, which stays where it is unless it has a jointed body. A key's origin is brought to the
+    /// seat, a point of that part.
+    /// </summary>
     /// <param name="part">Has a collider for the cat to aim at.</param>
     public static ArticulationAttacher AsLock(this Prop part, Transform seat, params Prop[] keys)
     {
@@ -97,7 +106,9 @@ public static class KeysAndLocks
         return attacher;
     }
 
-    /// <summary>For locks that share their keys: a lock that is restored from a save seats the first of its list.</summary>
+    /// <summary>
+    /// For locks that share their keys: a lock that is restored from a save seats the first of its list.
+    /// </summary>
     public static Prop[] StartingWith(this Prop[] keys, Prop own) => [own, .. keys.Where(key => key != own)];
 
     /// <summary>Gives a key a ghost in its lock, which whoever carries the key sees.</summary>
@@ -147,7 +158,9 @@ public static class KeysAndLocks
             .With(new MeshRenderer(thing.Renderer.Mesh!, thing.Renderer.SharedMaterials))
             .Under(place.SceneObject);
 
-    /// <summary>Adds a lock for a door key, with a click, a sparkle and the key's ghost. It stays where it is.</summary>
+    /// <summary>
+    /// Adds a lock for a door key, with a click, a sparkle and the key's ghost. It stays where it is.
+    /// </summary>
     /// <param name="looks">None where the plate is drawn on something that moves.</param>
     public static ArticulationAttacher AddLock(this Prop owner, Prop key, Vector3 at, Model? looks = null)
     {

@@ -23,7 +23,9 @@ public static class Links
     /// <summary>For a control on a front face: the top of its look points at the viewer, along -Z.</summary>
     public static Quaternion OnFront => Quaternion.Euler(-90, 0, 0);
 
-    /// <summary>A free prop with controls of its own: it takes the place of <see cref="Prop.Body"/>, before they are added.</summary>
+    /// <summary>
+    /// A free prop with controls of its own: it takes the place of <see cref="Prop.Body"/>, before they are added.
+    /// </summary>
     public static Prop JointedBody(
         this Prop prop,
         float mass,
@@ -36,7 +38,9 @@ public static class Links
             .Tagged<AudioPlayerDynamic>()
             .SleepsWhenFar();
 
-    /// <summary>A fixed machine that can be aimed at, and whose controls, added after this, all sleep and wake together.</summary>
+    /// <summary>
+    /// A fixed machine that can be aimed at, and whose controls, added after this, all sleep and wake together.
+    /// </summary>
     public static Prop JointedFixture(this Prop prop, SurfaceMaterial material = SurfaceMaterial.Wood) =>
         prop.OnLayer(GameLayers.Dynamic)
             .With(new ArticulationBody { IsImmovable = true })
@@ -44,7 +48,9 @@ public static class Links
             .SleepsWhenFar();
 
     /// <summary>Adds a moving part that paws can touch, its joint still to be chosen. Returns the part.</summary>
-    /// <param name="isRound">Whether it collides as it looks, rather than as a box, whose corners would hide the next knob from the aim.</param>
+    /// <param name="isRound">
+    /// Whether it collides as it looks, rather than as a box, whose corners would hide the next knob from the aim.
+    /// </param>
     public static Prop Link(
         this Prop housing,
         string name,
@@ -96,14 +102,18 @@ public static class Links
     public static Prop NoFasterThan(this Prop part, float speed) =>
         part.With(_ => part.Get<ArticulationBody>().MaxJointVelocity = speed);
 
-    /// <summary>For what is driven or held while the cat is far: a sleeping link forgets what was done to its drive.</summary>
+    /// <summary>
+    /// For what is driven or held while the cat is far: a sleeping link forgets what was done to its drive.
+    /// </summary>
     public static Prop StaysAwake(this Prop part)
     {
         part.SceneObject.GetInParent<ObjectActivityController>(includeInactive: true)!.IsCatPresensDependent = false;
         return part;
     }
 
-    /// <summary>For a link that only its machine moves: like scenery, it keeps the paw from what lies behind it.</summary>
+    /// <summary>
+    /// For a link that only its machine moves: like scenery, it keeps the paw from what lies behind it.
+    /// </summary>
     public static Prop Shielding(this Prop part)
     {
         part.Marker.SurfaceType = SurfaceType.Static;
@@ -148,7 +158,9 @@ public static class Links
         return link;
     }
 
-    /// <summary>A link hangs on the housing if that is articulated, and otherwise on a root of its own, put where the link is.</summary>
+    /// <summary>
+    /// A link hangs on the housing if that is articulated, and otherwise on a root of its own, put where the link is.
+    /// </summary>
     private static Prop Mount(this Prop housing, string name, ref Vector3 at)
     {
         if (housing.SceneObject.GetInParent<ArticulationBody>(includeInactive: true) is not null)

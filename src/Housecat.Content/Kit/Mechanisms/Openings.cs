@@ -9,14 +9,19 @@ using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Content.Kit;
 
-/// <summary>Doors, lids and drawers, which an interaction opens and shuts. A look is modelled shut. Each returns the new part.</summary>
+/// <summary>
+/// Doors, lids and drawers, which an interaction opens and shuts. A look is modelled shut. Each returns the new part.
+/// </summary>
 public static class Openings
 {
     private const float DoorMass = 4;
     private const float Stiffness = 500;
     private const float Damping = 42;
 
-    /// <summary>A leaf hinged at its origin, with a <see cref="Lever"/> that is in state 1 while it is open, and a latch that clicks.</summary>
+    /// <summary>
+    /// A leaf hinged at its origin, with a <see cref="Lever"/> that is in state 1 while it is open, and a latch that
+    /// clicks.
+    /// </summary>
     /// <param name="degrees">Positive swings a leaf that reaches along +X out towards the viewer.</param>
     /// <param name="axis">Upright unless given: <c>Vector3.Right</c> makes a lid or an oven door.</param>
     public static Prop HingedDoor(
@@ -60,7 +65,8 @@ public static class Openings
     /// <summary>Comes out towards the viewer with whatever lies on its solids.</summary>
     public static Prop Drawer(this Prop housing, string name, Model look, Vector3 at, float travel = 0.3f)
     {
-        // Colliders are off while the target moves, and the contents would drop out. So it jumps, and a soft spring follows.
+        // Colliders are off while the target moves, and the contents would drop out. So it jumps, and a soft spring
+        // follows.
         var drawer = housing.Slider(
             name,
             look,
@@ -76,11 +82,15 @@ public static class Openings
     public static Prop SlidingDoor(this Prop housing, string name, Model look, Vector3 at, Vector3 slide) =>
         housing.Slider(name, look, at, slide, new() { Stiffness = Stiffness, Damping = Damping }, seconds: 0.5f);
 
-    /// <summary>Adds a leaf that stands on its origin, collides as a box of that size, and opens by sliding that far.</summary>
+    /// <summary>
+    /// Adds a leaf that stands on its origin, collides as a box of that size, and opens by sliding that far.
+    /// </summary>
     public static SlideDoor AddSlideDoor(this Prop owner, Model leaf, Vector3 size, Vector3 at, Vector3 travel) =>
         owner.AddDoor("Sliding door", leaf, size, at, middle: 0, travel, Quaternion.Identity);
 
-    /// <summary>The same, but it is hinged at the origin, from where it reaches to the right, and swings out to the left.</summary>
+    /// <summary>
+    /// The same, but it is hinged at the origin, from where it reaches to the right, and swings out to the left.
+    /// </summary>
     public static SlideDoor AddSwingDoor(this Prop owner, Model leaf, Vector3 size, Vector3 at, float degrees) =>
         owner.AddDoor("Swinging door", leaf, size, at, size.X / 2, default, Quaternion.Euler(0, degrees, 0));
 

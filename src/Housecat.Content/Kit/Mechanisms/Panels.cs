@@ -8,7 +8,10 @@ namespace Housecat.Content.Kit;
 /// <summary>Sheet metal that controls are set into.</summary>
 public static class Panels
 {
-    /// <summary>A worn plate, screwed to the wall by its corners. It stands on the origin, with its back at z = 0, and has no solids.</summary>
+    /// <summary>
+    /// A worn plate, screwed to the wall by its corners. It stands on the origin, with its back at z = 0, and has no
+    /// solids.
+    /// </summary>
     public static Model Plate(float width, float height, float depth, Colour paint)
     {
         const float Inset = 0.024f;

@@ -14,7 +14,9 @@ using Housecat.Toolkit.Outlines;
 
 namespace Housecat.Content.Kit;
 
-/// <summary>Steps that give a prop a liquid, a stream or a jet. They come after <c>Body</c> and <c>Grabbable</c>.</summary>
+/// <summary>
+/// Steps that give a prop a liquid, a stream or a jet. They come after <c>Body</c> and <c>Grabbable</c>.
+/// </summary>
 public static class Pouring
 {
     private const int RimPoints = 8;
@@ -178,7 +180,9 @@ public static class Pouring
             .SceneObject.Add(new MeshRenderer(mesh, material) { CastsShadows = false });
     }
 
-    /// <summary>Makes a prop lean away from the player in the paw, and turn to the left, so that looking down tips it over.</summary>
+    /// <summary>
+    /// Makes a prop lean away from the player in the paw, and turn to the left, so that looking down tips it over.
+    /// </summary>
     public static Prop Leaning(this Prop prop, float degrees, float turn = 30) =>
         prop.With(_ =>
         {

@@ -25,7 +25,9 @@ public static class SpringSockets
         return socket;
     }
 
-    /// <summary>After <c>Body</c>: a spring socket of that type takes it, by a point that faces into the socket.</summary>
+    /// <summary>
+    /// After <c>Body</c>: a spring socket of that type takes it, by a point that faces into the socket.
+    /// </summary>
     public static Prop AsSpringPlug(this Prop plug, SpringSocket.SocketType type, Transform? attachPoint = null) =>
         plug.With(
             new SpringPlug
@@ -36,7 +38,10 @@ public static class SpringSockets
             }
         );
 
-    /// <summary>Adds a spring socket that stays with its owner. A plug goes in along the rotation's +Z, whichever way it was dropped.</summary>
+    /// <summary>
+    /// Adds a spring socket that stays with its owner. A plug goes in along the rotation's +Z, whichever way it was
+    /// dropped.
+    /// </summary>
     public static SpringSocket AddSpringSocket(
         this Prop owner,
         SpringSocket.SocketType type,

@@ -26,7 +26,9 @@ public static partial class Contours
         return area < 0 ? [.. loop.Reverse()] : loop;
     }
 
-    /// <summary>Normals point to the right of the way the line runs. A crease is listed twice, once for each side.</summary>
+    /// <summary>
+    /// Normals point to the right of the way the line runs. A crease is listed twice, once for each side.
+    /// </summary>
     internal static List<(Vector2 Position, Vector2 Normal, float Along)> WithNormals(Vector2[] points, bool isClosed)
     {
         var edges = isClosed ? points.Length : points.Length - 1;

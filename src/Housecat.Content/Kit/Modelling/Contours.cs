@@ -1,6 +1,8 @@
 namespace Housecat.Content.Kit.Modelling;
 
-/// <summary>Outlines for extrusions and profiles for lathes. They join up: <c>[(0, 0), .. Contours.Arc(...)]</c>.</summary>
+/// <summary>
+/// Outlines for extrusions and profiles for lathes. They join up: <c>[(0, 0), .. Contours.Arc(...)]</c>.
+/// </summary>
 public static partial class Contours
 {
     /// <summary>Degrees run anticlockwise from +X.</summary>

@@ -72,7 +72,9 @@ internal sealed class Fragments
             : [mesh];
     }
 
-    /// <summary>A cut can go through two things and leave nothing between them: a tail and an ear are two pieces.</summary>
+    /// <summary>
+    /// A cut can go through two things and leave nothing between them: a tail and an ear are two pieces.
+    /// </summary>
     private IEnumerable<Mesh> Together(Mesh piece)
     {
         var bodies = new Bodies(piece);

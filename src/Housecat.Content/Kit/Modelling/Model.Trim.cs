@@ -16,7 +16,9 @@ public sealed partial class Model
     /// <summary>Metres above its foot. What ends lower stays below the eyes.</summary>
     private const float Chin = 0.3f;
 
-    /// <summary>The share of its own box that a board or a block fills. Leaves, cloth and rings fill less, and give way.</summary>
+    /// <summary>
+    /// The share of its own box that a board or a block fills. Leaves, cloth and rings fill less, and give way.
+    /// </summary>
     private const float Fullness = 0.6f;
 
     /// <summary>Adds colliders that only the cat meets. A model without solids is meant to be walked through.</summary>

@@ -7,7 +7,9 @@ using Housecat.Engine.Scenes;
 
 namespace Housecat.Content.Kit.Modelling;
 
-/// <summary>Coloured shapes that become one mesh, and the boxes that it collides as. Its origin is where it stands.</summary>
+/// <summary>
+/// Coloured shapes that become one mesh, and the boxes that it collides as. Its origin is where it stands.
+/// </summary>
 public sealed partial class Model
 {
     private readonly List<ModelPart> _parts = [];

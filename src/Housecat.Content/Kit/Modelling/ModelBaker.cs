@@ -63,7 +63,10 @@ internal static class ModelBaker
             AppendPlain(builder, vertices, indices);
     }
 
-    /// <summary>Lays brush marks and scuffs along the part. They are too faint for the seams between its sides to show, so it gets no more vertices.</summary>
+    /// <summary>
+    /// Lays brush marks and scuffs along the part. They are too faint for the seams between its sides to show, so it
+    /// gets no more vertices.
+    /// </summary>
     private static Vertex[] Worn(Vertex[] vertices, Vertex[] laid)
     {
         for (var i = 0; i < vertices.Length; i++)
@@ -108,7 +111,9 @@ internal static class ModelBaker
         Vector3 Laid(Vector3 v) => new(v[longest], v[(longest + 1) % 3], v[(longest + 2) % 3]);
     }
 
-    /// <summary>Projects the pattern onto each triangle from the nearest side, so it is the same size everywhere.</summary>
+    /// <summary>
+    /// Projects the pattern onto each triangle from the nearest side, so it is the same size everywhere.
+    /// </summary>
     /// <param name="laid">The vertices as the pattern lies on them.</param>
     private static void AppendPatterned(
         MeshBuilder builder,

@@ -23,7 +23,9 @@ public sealed class Shape
 
     public Shape At(Vector3 offset) => Transformed(Matrix4x4.CreateTranslation(offset));
 
-    /// <summary>Degrees about the origin, so turn first and move after. A positive x tips the top away, to +Z.</summary>
+    /// <summary>
+    /// Degrees about the origin, so turn first and move after. A positive x tips the top away, to +Z.
+    /// </summary>
     public Shape Turned(float x = 0, float y = 0, float z = 0) => Turned(Quaternion.Euler(x, y, z));
 
     public Shape Turned(Quaternion rotation) => Transformed(Matrix4x4.CreateFromQuaternion(rotation));
@@ -38,7 +40,9 @@ public sealed class Shape
     /// <summary>Lifts or lowers it until it rests on y = 0.</summary>
     public Shape Standing() => At(y: -Bounds.Min.Y);
 
-    /// <summary>Tips a standing shape over so that its top points at the viewer, along -Z: knobs, dials, eyes.</summary>
+    /// <summary>
+    /// Tips a standing shape over so that its top points at the viewer, along -Z: knobs, dials, eyes.
+    /// </summary>
     public Shape Facing() => Turned(x: -90);
 
     public Shape Transformed(Matrix4x4 matrix) => Copied(matrix);
@@ -65,7 +69,9 @@ public sealed class Shape
             Places
         );
 
-    /// <summary>Leaves out what faces those ways, as made: the sides that stand against something, where nobody looks.</summary>
+    /// <summary>
+    /// Leaves out what faces those ways, as made: the sides that stand against something, where nobody looks.
+    /// </summary>
     public Shape Without(params ReadOnlySpan<Vector3> sides)
     {
         const float Towards = 0.55f;
@@ -83,7 +89,9 @@ public sealed class Shape
         return new Shape(Vertices, [.. seen], Places);
     }
 
-    /// <summary>Moves every point, to bend, taper or dent it. It acts on the shape as made, before any placing.</summary>
+    /// <summary>
+    /// Moves every point, to bend, taper or dent it. It acts on the shape as made, before any placing.
+    /// </summary>
     public Shape Warped(Func<Vector3, Vector3> move) =>
         new(Array.ConvertAll(Vertices, vertex => Warp(vertex, move)), Indices, Places);
 

@@ -3,7 +3,9 @@ using Housecat.Engine.Maths;
 
 namespace Housecat.Content.Kit.Modelling;
 
-/// <summary>Collects a shape's triangles. Each is wound to face the way its normals do, and empty ones are dropped.</summary>
+/// <summary>
+/// Collects a shape's triangles. Each is wound to face the way its normals do, and empty ones are dropped.
+/// </summary>
 internal sealed class ShapeBuilder
 {
     private const float SmallestAreaSquared = 1e-18f;
@@ -33,7 +35,9 @@ internal sealed class ShapeBuilder
         Triangle(a, c, d);
     }
 
-    /// <summary>Joins a lattice of (columns + 1) by (rows + 1) points, which <paramref name="add"/> adds one by one.</summary>
+    /// <summary>
+    /// Joins a lattice of (columns + 1) by (rows + 1) points, which <paramref name="add"/> adds one by one.
+    /// </summary>
     public ShapeBuilder Grid(int columns, int rows, Func<int, int, int> add)
     {
         _vertices.EnsureCapacity(_vertices.Count + (columns + 1) * (rows + 1));

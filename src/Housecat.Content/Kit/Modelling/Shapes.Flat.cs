@@ -26,7 +26,9 @@ public static partial class Shapes
     public static Shape Print(float width, float height, float wall, int sides) =>
         Print(width, wall, sides, across => height / 2 * MathF.Sqrt(1 - across * across));
 
-    /// <summary>A picture printed on the front of an upright wall of that radius and so many sides, along which it bends.</summary>
+    /// <summary>
+    /// A picture printed on the front of an upright wall of that radius and so many sides, along which it bends.
+    /// </summary>
     /// <param name="reachAt">How many metres it reaches up and down at each place from -1 to 1 across it.</param>
     public static Shape Print(float width, float wall, int sides, Func<float, float> reachAt)
     {
@@ -48,7 +50,9 @@ public static partial class Shapes
         }
     }
 
-    /// <summary>Any surface, from its points at u and v in 0..1. It faces whoever sees u run right and v run up.</summary>
+    /// <summary>
+    /// Any surface, from its points at u and v in 0..1. It faces whoever sees u run right and v run up.
+    /// </summary>
     public static Shape Sheet(int columns, int rows, Func<float, float, Vector3> pointAt)
     {
         const float Step = 0.004f;
@@ -87,7 +91,9 @@ public static partial class Shapes
         return new Shape(top.Vertices, top.Indices, [Matrix4x4.Identity, Matrix4x4.CreateRotationZ(MathF.PI)]);
     }
 
-    /// <summary>A leaf, petal or feather that grows up from the origin and curls over towards -Z by that many degrees.</summary>
+    /// <summary>
+    /// A leaf, petal or feather that grows up from the origin and curls over towards -Z by that many degrees.
+    /// </summary>
     public static Shape Leaf(float length, float width, float curl = 40)
     {
         var bend = MathF.Max(curl, 1) * Scalar.DegToRad;
@@ -106,7 +112,9 @@ public static partial class Shapes
             .TwoSided();
     }
 
-    /// <summary>An outline, as seen from the front, made thick about z = 0. It may be concave but has no holes.</summary>
+    /// <summary>
+    /// An outline, as seen from the front, made thick about z = 0. It may be concave but has no holes.
+    /// </summary>
     public static Shape Extrusion(ReadOnlySpan<(float X, float Y)> outline, float depth, float bevel = 0)
     {
         var points = Contours.Anticlockwise(Contours.ToVectors(outline));
@@ -138,8 +146,8 @@ public static partial class Shapes
     }
 
     /// <summary>
-    /// A moulding round an upright opening, mitred at the corners. Its profile, of (distance from the opening, towards the
-    /// viewer), runs from the outside in. Its texture runs along each side, in metres.
+    /// A moulding round an upright opening, mitred at the corners. Its profile, of (distance from the opening, towards
+    /// the viewer), runs from the outside in. Its texture runs along each side, in metres.
     /// </summary>
     public static Shape Moulding(float width, float height, ReadOnlySpan<(float Out, float Forward)> profile)
     {

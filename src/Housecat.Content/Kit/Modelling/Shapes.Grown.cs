@@ -5,8 +5,8 @@ namespace Housecat.Content.Kit.Modelling;
 public static partial class Shapes
 {
     /// <summary>
-    /// Bars that have grown together under one smooth skin: hands, roots. Each limb melts into the core, but not into its
-    /// neighbours, so fingers stay apart.
+    /// Bars that have grown together under one smooth skin: hands, roots. Each limb melts into the core, but not into
+    /// its neighbours, so fingers stay apart.
     /// </summary>
     /// <param name="triangles">So many are spent, most of them where it bends.</param>
     /// <param name="cell">Metres: the size of its finest detail.</param>

@@ -4,18 +4,20 @@ using Housecat.Engine.Maths;
 namespace Housecat.Content.Kit.Modelling;
 
 /// <summary>
-/// Gives what was modelled as a solid the inner side of a vessel, for when it breaks. Handles, knobs and what already has
-/// an inside are too thin for that, and stay as they are.
+/// Gives what was modelled as a solid the inner side of a vessel, for when it breaks. Handles, knobs and what already
+/// has an inside are too thin for that, and stay as they are.
 /// </summary>
 internal static class Walls
 {
     /// <summary>
-    /// A body is hollow if its volume is that many walls over its surface. For a ball that is a third of the radius, for a
-    /// wall half of its thickness.
+    /// A body is hollow if its volume is that many walls over its surface. For a ball that is a third of the radius,
+    /// for a wall half of its thickness.
     /// </summary>
     private const float LeastRoom = 1.3f;
 
-    /// <summary>Where faces meet at an angle, the inner corner is farther from the outer one than the wall is thick.</summary>
+    /// <summary>
+    /// Where faces meet at an angle, the inner corner is farther from the outer one than the wall is thick.
+    /// </summary>
     private const float FarthestCorner = 1.8f;
 
     /// <param name="wall">Metres.</param>

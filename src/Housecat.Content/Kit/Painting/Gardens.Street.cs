@@ -6,7 +6,9 @@ namespace Housecat.Content.Kit.Painting;
 // What the butcher's customers see through his window: the road, a parked car, and Granny's house behind her fence.
 internal static partial class Gardens
 {
-    /// <summary>Rows of the street's page: houses, then what stands along the road, then the road before that.</summary>
+    /// <summary>
+    /// Rows of the street's page: houses, then what stands along the road, then the road before that.
+    /// </summary>
     private const float HouseFoot = TreeFoot / 2;
     private const float KerbFoot = FenceFoot / 2;
 

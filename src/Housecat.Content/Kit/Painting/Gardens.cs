@@ -8,7 +8,9 @@ namespace Housecat.Content.Kit.Painting;
 /// </summary>
 internal static partial class Gardens
 {
-    /// <summary>Rows of the garden's page: trees, then the fence that stands before them, then the lawn before that.</summary>
+    /// <summary>
+    /// Rows of the garden's page: trees, then the fence that stands before them, then the lawn before that.
+    /// </summary>
     private const float TreeFoot = 29;
     private const float FenceFoot = 45;
     private const float GardenHeight = 62.5f;

@@ -2,7 +2,9 @@ using Housecat.Engine.Maths;
 
 namespace Housecat.Content.Kit.Painting;
 
-/// <summary>Small drawings that turn up everywhere. Each is centred on a point and reaches about its radius from it.</summary>
+/// <summary>
+/// Small drawings that turn up everywhere. Each is centred on a point and reaches about its radius from it.
+/// </summary>
 public static class Motifs
 {
     /// <summary>The radius at which the paths below are written.</summary>

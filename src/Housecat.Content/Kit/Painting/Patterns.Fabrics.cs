@@ -101,7 +101,9 @@ public static partial class Patterns
             Fine
         );
 
-    /// <summary>Four threads side by side, each twisted out of thinner ones. A shape lays them along its own u.</summary>
+    /// <summary>
+    /// Four threads side by side, each twisted out of thinner ones. A shape lays them along its own u.
+    /// </summary>
     public static Finish Yarn(Colour wool) =>
         Tinted(
             nameof(Yarn),

@@ -5,7 +5,9 @@ namespace Housecat.Content.Kit.Painting;
 
 public static partial class Patterns
 {
-    /// <summary>A page with each <see cref="FoodGrain"/> in a channel of its own: darker than grey is shade, lighter is fat.</summary>
+    /// <summary>
+    /// A page with each <see cref="FoodGrain"/> in a channel of its own: darker than grey is shade, lighter is fat.
+    /// </summary>
     internal static ImageTexture FoodGrains() =>
         Sketch.Paint(
             nameof(FoodGrains),

@@ -59,8 +59,8 @@ public static partial class Patterns
         );
 
     /// <summary>
-    /// Rough ones with worn edges, in joints full of sand. The darker the clay, the darker its joints: pale lines on it would
-    /// shimmer as one walks.
+    /// Rough ones with worn edges, in joints full of sand. The darker the clay, the darker its joints: pale lines on it
+    /// would shimmer as one walks.
     /// </summary>
     public static Finish Bricks(Colour clay) =>
         Repeating(

@@ -10,7 +10,9 @@ public static partial class Patterns
     private const int Fine = 512;
     private const int Coarse = 256;
 
-    /// <summary>The greys of a pattern that is tinted by its vertices, so that all its colours share one material.</summary>
+    /// <summary>
+    /// The greys of a pattern that is tinted by its vertices, so that all its colours share one material.
+    /// </summary>
     private static readonly Colour Plain = Colour.White;
 
     /// <summary>A pattern of one's own, whose square page covers that many metres.</summary>
@@ -89,7 +91,9 @@ public static partial class Patterns
             Colour = tint,
         };
 
-    /// <summary>Rows of slabs in slightly different shades, each row shifted by a share of a slab from the last.</summary>
+    /// <summary>
+    /// Rows of slabs in slightly different shades, each row shifted by a share of a slab from the last.
+    /// </summary>
     /// <param name="worn">How far their lower edges are rounded off, and so lie in the shade.</param>
     private static Sketch Courses(
         Sketch page,

@@ -3,7 +3,9 @@ using Housecat.Engine.Maths;
 
 namespace Housecat.Content.Kit.Painting;
 
-/// <summary>Rugs are alike in all four quarters. So only one is painted, fine enough for a cat that sits on it.</summary>
+/// <summary>
+/// Rugs are alike in all four quarters. So only one is painted, fine enough for a cat that sits on it.
+/// </summary>
 public static class Rugs
 {
     /// <summary>A knotted rug's upper left quarter, to be mirrored. Its size is in metres.</summary>
@@ -85,8 +87,8 @@ public static class Rugs
     }
 
     /// <summary>
-    /// A quarter of a rug of plaits that are sewn together in rings. Its middle is the page's lower left corner, and turned
-    /// by a quarter it goes on where it ended.
+    /// A quarter of a rug of plaits that are sewn together in rings. Its middle is the page's lower left corner, and
+    /// turned by a quarter it goes on where it ended.
     /// </summary>
     /// <param name="width">Of the whole rug, in metres.</param>
     public static ImageTexture RoundQuarter(float width, Colour first, Colour second)

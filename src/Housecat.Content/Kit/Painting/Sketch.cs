@@ -21,7 +21,9 @@ public sealed partial class Sketch
     /// <summary>Gives the same numbers every time the picture is drawn.</summary>
     public SeededRandom Random { get; } = new(7);
 
-    /// <summary>Paints a texture the first time that its key is asked for. What is left unpainted is transparent.</summary>
+    /// <summary>
+    /// Paints a texture the first time that its key is asked for. What is left unpainted is transparent.
+    /// </summary>
     /// <param name="key">A name, or a tuple of a name and everything that the picture depends on.</param>
     public static ImageTexture Paint(
         object key,
@@ -72,7 +74,9 @@ public sealed partial class Sketch
         return this;
     }
 
-    /// <summary>Adds a picture that shows only in one channel, a pure red, green or blue, and leaves the others as they are.</summary>
+    /// <summary>
+    /// Adds a picture that shows only in one channel, a pure red, green or blue, and leaves the others as they are.
+    /// </summary>
     public Sketch Into(Colour channel, Action<Sketch> draw)
     {
         using var only = SKColorFilter.CreateBlendMode(ToSkia(channel), SKBlendMode.Modulate);
@@ -187,7 +191,10 @@ public sealed partial class Sketch
         return this;
     }
 
-    /// <summary>Draws feathers or scales, half a page wide: rows of that height, each over the one below and half a feather aside.</summary>
+    /// <summary>
+    /// Draws feathers or scales, half a page wide: rows of that height, each over the one below and half a feather
+    /// aside.
+    /// </summary>
     public Sketch Overlapping(float height, Action<Sketch> draw)
     {
         for (var row = 3; row >= -1; row--)
@@ -196,7 +203,9 @@ public sealed partial class Sketch
         return this;
     }
 
-    /// <summary>Draws a mark of up to that reach at random places. One that crosses an edge comes in at the other.</summary>
+    /// <summary>
+    /// Draws a mark of up to that reach at random places. One that crosses an edge comes in at the other.
+    /// </summary>
     public Sketch Scatter(int count, float reach, Action<Sketch> draw, float maxTurn = 180)
     {
         for (var i = 0; i < count; i++)

@@ -10,7 +10,9 @@ using Housecat.Toolkit.Batching.Groups;
 
 namespace Housecat.Content.Kit;
 
-/// <summary>Wires loose props so that those lying still in one place are drawn together, in one call for each material.</summary>
+/// <summary>
+/// Wires loose props so that those lying still in one place are drawn together, in one call for each material.
+/// </summary>
 public static class BatchedProps
 {
     private static (BatchGroupMaterial Group, Material Material)[] Kinds(Material? print) =>
@@ -21,7 +23,9 @@ public static class BatchedProps
             .. print is null ? [] : new[] { (BatchGroupMaterial.StreetTextured, print) },
         ];
 
-    /// <summary>Adds a box, in the parent's space, in which they are merged. Every room has one; boxes should not overlap.</summary>
+    /// <summary>
+    /// Adds a box, in the parent's space, in which they are merged. Every room has one; boxes should not overlap.
+    /// </summary>
     /// <param name="farDetail">Metres of detail that they lose together where far begins.</param>
     /// <param name="print">Of a picture that many of them share.</param>
     public static BatchArea AddArea(
@@ -66,7 +70,10 @@ public static class BatchedProps
         );
     }
 
-    /// <summary>Offers the matte, glossy and edible parts of every loose prop under the object. A building does this for its own.</summary>
+    /// <summary>
+    /// Offers the matte, glossy and edible parts of every loose prop under the object. A building does this for its
+    /// own.
+    /// </summary>
     public static void Enrol(SceneObject root, Material? print = null) => Enrol(root, Kinds(print), isInProp: false);
 
     private static void Enrol(SceneObject thing, (BatchGroupMaterial Group, Material Material)[] kinds, bool isInProp)

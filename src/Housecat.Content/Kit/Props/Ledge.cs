@@ -3,8 +3,12 @@ using Housecat.Engine.Scenes;
 
 namespace Housecat.Content.Kit;
 
-/// <summary>A table top, a shelf, a sill. Places on it are metres from its middle: x to the right, z towards the back.</summary>
-/// <param name="Parent">What is put here goes under this, beside the furniture, so that neither owns the other's bodies.</param>
+/// <summary>
+/// A table top, a shelf, a sill. Places on it are metres from its middle: x to the right, z towards the back.
+/// </summary>
+/// <param name="Parent">
+/// What is put here goes under this, beside the furniture, so that neither owns the other's bodies.
+/// </param>
 public readonly record struct Ledge(SceneObject Parent, Vector3 Middle, float Turn)
 {
     /// <summary>Metres left under each thing, so that it settles instead of being pushed out.</summary>

@@ -19,11 +19,15 @@ public sealed partial class Prop
     public Prop[] Pieces => [.. Get<Breakable>()._partsOfBreakable.Select(piece => new Prop(piece.SceneObject))];
 
     /// <summary>Shatters into pieces of its own shape.</summary>
-    /// <param name="atSpeed">Metres a second. What is dropped lands at less, and what tips off a low table at little more.</param>
+    /// <param name="atSpeed">
+    /// Metres a second. What is dropped lands at less, and what tips off a low table at little more.
+    /// </param>
     /// <param name="inside">The colour of the broken edges.</param>
     /// <param name="wall">Metres of it round what is hollow, though modelled as a solid.</param>
     /// <param name="isRubble">No paw takes its pieces, so that they don't get in the way of what was inside.</param>
-    /// <param name="layers">The colour of the broken edges by their place in the model, if it isn't the same throughout.</param>
+    /// <param name="layers">
+    /// The colour of the broken edges by their place in the model, if it isn't the same throughout.
+    /// </param>
     public Prop Breaks(
         int into = 6,
         float atSpeed = 2.1f,

@@ -5,7 +5,9 @@ namespace Housecat.Content.Kit;
 
 public sealed partial class Prop
 {
-    /// <summary>Adds a child whose blend shapes turn it into other models of the same parts. It is not outlined.</summary>
+    /// <summary>
+    /// Adds a child whose blend shapes turn it into other models of the same parts. It is not outlined.
+    /// </summary>
     public SkinnedMeshRenderer Morphing(string name, Model rest, params (string Name, Model Shape)[] shapes) =>
         Morphing(name, rest, shapes.Select(shape => (shape.Name, shape.Shape.ToMesh().GetPositions())));
 

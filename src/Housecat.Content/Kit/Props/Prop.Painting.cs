@@ -21,7 +21,10 @@ public sealed partial class Prop
         return this;
     }
 
-    /// <summary>Takes paint from brushes and loses it to sponges. Its model must be unwrapped; its progress is the share covered.</summary>
+    /// <summary>
+    /// Takes paint from brushes and loses it to sponges. Its model must be unwrapped; its progress is the share
+    /// covered.
+    /// </summary>
     /// <param name="coat">The dirt that covers it to begin with.</param>
     /// <param name="counts">Picks, by their place in the model, the parts that progress is measured on.</param>
     public Prop Paintable(int resolution = 256, Colour? coat = null, Func<Vector3, bool>? counts = null)

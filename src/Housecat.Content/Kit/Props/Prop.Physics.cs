@@ -25,8 +25,8 @@ public sealed partial class Prop
     public Rigidbody Rigidbody => Get<Rigidbody>();
 
     /// <summary>
-    /// Scenery, which collides as its model's solids, if any. Its mesh is merged into its room's. Claws leave lines on wood
-    /// and cloth.
+    /// Scenery, which collides as its model's solids, if any. Its mesh is merged into its room's. Claws leave lines on
+    /// wood and cloth.
     /// </summary>
     public Prop Fixed(SurfaceMaterial material = SurfaceMaterial.Wood, InteractionObject kind = InteractionObject.None)
     {
@@ -46,8 +46,8 @@ public sealed partial class Prop
     }
 
     /// <summary>
-    /// Keeps a fixed thing's own renderer, so that it can be hidden, moved, painted or outlined. Scratches would stay behind in
-    /// the air, so it takes none.
+    /// Keeps a fixed thing's own renderer, so that it can be hidden, moved, painted or outlined. Scratches would stay
+    /// behind in the air, so it takes none.
     /// </summary>
     public Prop Unmerged()
     {
@@ -63,14 +63,18 @@ public sealed partial class Prop
     /// </summary>
     public Prop Climbable() => WithoutTrim().OnLayer(GameLayers.Climbable);
 
-    /// <summary>Also lets it climb across the open front of shelves or a ladder, which paws and props still pass through.</summary>
+    /// <summary>
+    /// Also lets it climb across the open front of shelves or a ladder, which paws and props still pass through.
+    /// </summary>
     public Prop Climbable(Shape across)
     {
         Part("Footholds", new Model().Solid(across)).OnLayer(GameLayers.Footholds);
         return Climbable();
     }
 
-    /// <summary>A free prop that falls, sounds, and sleeps far from the cat. Without solids it collides as its hull.</summary>
+    /// <summary>
+    /// A free prop that falls, sounds, and sleeps far from the cat. Without solids it collides as its hull.
+    /// </summary>
     /// <param name="mass">Kilograms. Things fly well from a paw at 0.5 to 2, whatever they would really weigh.</param>
     public Prop Body(
         float mass,
@@ -83,7 +87,9 @@ public sealed partial class Prop
             .Tagged<DistanceCheckAgent>()
             .Tagged<ObjectActivityController>();
 
-    /// <summary>Collides as a ball that bounces back with that share of its speed. It comes before <see cref="Body"/>.</summary>
+    /// <summary>
+    /// Collides as a ball that bounces back with that share of its speed. It comes before <see cref="Body"/>.
+    /// </summary>
     public Prop Ball(float bounce = 0.3f) =>
         With(
             new SphereCollider
@@ -95,7 +101,9 @@ public sealed partial class Prop
         );
 
     /// <summary>The cat can pick it up, low on its front unless another point is given.</summary>
-    /// <param name="lean">Degrees by which its top leans away in the paw, so that a long one doesn't cut the view in two.</param>
+    /// <param name="lean">
+    /// Degrees by which its top leans away in the paw, so that a long one doesn't cut the view in two.
+    /// </param>
     public Prop Grabbable(Vector3? grip = null, float lean = 0) =>
         Outlined()
             .With(
@@ -106,7 +114,9 @@ public sealed partial class Prop
                 }
             );
 
-    /// <summary>The cat can carry it in its mouth: crosswise, and by its upper edge unless another point is given.</summary>
+    /// <summary>
+    /// The cat can carry it in its mouth: crosswise, and by its upper edge unless another point is given.
+    /// </summary>
     /// <param name="size">Of what has no model of its own.</param>
     public Prop Mouthful(Vector3? bite = null, Vector3? size = null)
     {
@@ -126,7 +136,9 @@ public sealed partial class Prop
         return this;
     }
 
-    /// <summary>Puts the ends of what is long to the left and right of the mouth. Only a rod is laid down for that.</summary>
+    /// <summary>
+    /// Puts the ends of what is long to the left and right of the mouth. Only a rod is laid down for that.
+    /// </summary>
     private static Quaternion Crosswise(Vector3 size)
     {
         const float Rod = 1.6f;
@@ -144,7 +156,9 @@ public sealed partial class Prop
         return Bounds.Centre + up * MathF.Max(rise, 0);
     }
 
-    /// <summary>Leaves the paw in sight and the bulk beyond it; a large thing hangs low and right, clear of the aim.</summary>
+    /// <summary>
+    /// Leaves the paw in sight and the bulk beyond it; a large thing hangs low and right, clear of the aim.
+    /// </summary>
     private Vector3 UsualGrip()
     {
         const float HeightAbovePaw = 0.13f;

@@ -94,7 +94,9 @@ public sealed partial class Prop(SceneObject thing)
         return this;
     }
 
-    /// <summary>Adds a child of its own that can move, hide or change: a lid, a door, a flame. Returns the child.</summary>
+    /// <summary>
+    /// Adds a child of its own that can move, hide or change: a lid, a door, a flame. Returns the child.
+    /// </summary>
     public Prop Part(string name, Model model, Vector3 at = default) => model.ToObject(name, thing, at);
 
     /// <summary>Adds an empty child, for components that want a place. Returns it.</summary>
@@ -105,7 +107,9 @@ public sealed partial class Prop(SceneObject thing)
         return point;
     }
 
-    /// <summary>Adds writing that can change, centred on a point of a face that looks along -Z unless it is turned.</summary>
+    /// <summary>
+    /// Adds writing that can change, centred on a point of a face that looks along -Z unless it is turned.
+    /// </summary>
     public WorldLabel Writing(string text, float letterHeight, Colour colour, Vector3 at, float turn = 0)
     {
         var label = WorldLabel.Create(text, letterHeight, colour, thing);

@@ -2,7 +2,9 @@ using System.Reflection;
 
 namespace Housecat.Content.Kit;
 
-/// <summary>Every template under Props whose settings all have defaults, so that it can be shown and checked by itself.</summary>
+/// <summary>
+/// Every template under Props whose settings all have defaults, so that it can be shown and checked by itself.
+/// </summary>
 internal static class PropCatalogue
 {
     private const string Folder = "Housecat.Content.Props";

@@ -12,7 +12,9 @@ using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Content.Kit.Rooms;
 
-/// <summary>The rooms of a location under one light. Add and furnish them, then <c>scene.Spawn(building.Build())</c>.</summary>
+/// <summary>
+/// The rooms of a location under one light. Add and furnish them, then <c>scene.Spawn(building.Build())</c>.
+/// </summary>
 public sealed class Building(string name, Lighting lighting)
 {
     /// <summary>Metres. The ceiling of a duct or a cubby must not cut off the shadows of the rooms beside it.</summary>
@@ -22,16 +24,27 @@ public sealed class Building(string name, Lighting lighting)
 
     private readonly List<(Room First, Room Second, Bounds Hole)> _openings = [];
 
-    /// <summary>Metres of detail that things lose 6 m from the eye, and more the further off. Only worth its making where the views are long.</summary>
+    /// <summary>
+    /// Metres of detail that things lose 6 m from the eye, and more the further off. Only worth its making where the
+    /// views are long.
+    /// </summary>
     public float? FarDetail { get; init; }
 
-    /// <summary>Darkens the ground round the foot of whatever stands on it: for places with deep shade, and things far apart.</summary>
+    /// <summary>
+    /// Darkens the ground round the foot of whatever stands on it: for places with deep shade, and things far apart.
+    /// </summary>
     public bool ShadesGround { get; init; }
 
-    /// <summary>Draws other rooms only through doorways and stairwells. Leave it off if a clear window or a bare opening joins any.</summary>
+    /// <summary>
+    /// Draws other rooms only through doorways and stairwells. Leave it off if a clear window or a bare opening joins
+    /// any.
+    /// </summary>
     public bool HidesUnseenRooms { get; init; }
 
-    /// <summary>Metres. Rooms that can be hidden are merged in tiles of up to this size; smaller ones cull better but take more draws.</summary>
+    /// <summary>
+    /// Metres. Rooms that can be hidden are merged in tiles of up to this size; smaller ones cull better but take more
+    /// draws.
+    /// </summary>
     public float LargestTile { get; init; } = 3.3f;
 
     /// <summary>Of a picture that many loose props share. Those at rest in one place are then drawn together.</summary>

@@ -10,8 +10,8 @@ using Housecat.Engine.Scenes;
 namespace Housecat.Content.Kit.Rooms;
 
 /// <summary>
-/// A soft darkness on the ground, under and round what stands there for good. It sets things down where no sun falls, and
-/// shows what is too small for the shadow map.
+/// A soft darkness on the ground, under and round what stands there for good. It sets things down where no sun falls,
+/// and shows what is too small for the shadow map.
 /// </summary>
 internal static class ContactShade
 {
@@ -20,7 +20,9 @@ internal static class ContactShade
     /// <summary>Metres above the ground, to clear the paint and the kerbs that lie on it.</summary>
     private const float Lift = 0.0135f;
 
-    /// <summary>Metres. What hangs higher leaves no shade, and what reaches less far up is part of the ground.</summary>
+    /// <summary>
+    /// Metres. What hangs higher leaves no shade, and what reaches less far up is part of the ground.
+    /// </summary>
     private const float Highest = 0.8f;
     private const float Lowest = 0.1f;
 
@@ -53,7 +55,9 @@ internal static class ContactShade
             }
         );
 
-    /// <summary>Lays it under all that is fixed and stands on the object's own floor. Call it before that is merged.</summary>
+    /// <summary>
+    /// Lays it under all that is fixed and stands on the object's own floor. Call it before that is merged.
+    /// </summary>
     public static void Add(SceneObject ground)
     {
         var builder = new MeshBuilder();
@@ -99,7 +103,10 @@ internal static class ContactShade
         }
     }
 
-    /// <summary>Where the shade is cut, and the texture there. What is longer than a metre has its ends as a shorter thing would.</summary>
+    /// <summary>
+    /// Where the shade is cut, and the texture there. What is longer than a metre has its ends as a shorter thing
+    /// would.
+    /// </summary>
     private static (float At, float Texture)[] Cuts(float size, float height)
     {
         const float Longest = 1;

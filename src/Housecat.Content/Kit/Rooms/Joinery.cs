@@ -6,12 +6,16 @@ using Housecat.Engine.Maths;
 
 namespace Housecat.Content.Kit.Rooms;
 
-/// <summary>The frames of openings, for a wall whose face is at z = 0. Their origin is the middle of the lower edge.</summary>
+/// <summary>
+/// The frames of openings, for a wall whose face is at z = 0. Their origin is the middle of the lower edge.
+/// </summary>
 internal static class Joinery
 {
     private const float FrameWidth = 0.09f;
 
-    /// <summary>How far a frame stands out from the wall: further than skirting and rails, whose ends it hides.</summary>
+    /// <summary>
+    /// How far a frame stands out from the wall: further than skirting and rails, whose ends it hides.
+    /// </summary>
     private const float Proud = 0.035f;
 
     /// <summary>How far a painted line lies before its frame, so that the two don't flicker.</summary>

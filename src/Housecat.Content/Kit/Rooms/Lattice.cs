@@ -6,7 +6,9 @@ namespace Housecat.Content.Kit.Rooms;
 /// <summary>Cuts rectangles with holes in them into plain ones.</summary>
 internal static class Lattice
 {
-    /// <summary>Every cell between the lines that the rectangles' edges lie on, so that neighbours share their corners.</summary>
+    /// <summary>
+    /// Every cell between the lines that the rectangles' edges lie on, so that neighbours share their corners.
+    /// </summary>
     public static IEnumerable<Rect> Cells(IEnumerable<Rect> rectangles)
     {
         var xs = Lines(rectangles.SelectMany(rect => new[] { rect.Min.X, rect.Max.X }));

@@ -7,7 +7,9 @@ using Housecat.Game.World.Presence;
 
 namespace Housecat.Content.Kit.Rooms;
 
-/// <summary>A box of floor, walls and ceiling. Places in it are metres east (x) and north (z) of its south-west corner.</summary>
+/// <summary>
+/// A box of floor, walls and ceiling. Places in it are metres east (x) and north (z) of its south-west corner.
+/// </summary>
 public sealed class Room
 {
     public const float UsualHeight = 2.6f;
@@ -105,7 +107,9 @@ public sealed class Room
         float height = UsualHeight
     ) => _building.Room(name, width, depth, style, Point(shift.X, Height + Between, shift.Z), height);
 
-    /// <summary>Cuts a doorway through the wall that the two rooms share, at a place along this room's side of it.</summary>
+    /// <summary>
+    /// Cuts a doorway through the wall that the two rooms share, at a place along this room's side of it.
+    /// </summary>
     public Room DoorwayTo(Room other, float at, float width = Wall.DoorWidth, float height = Wall.DoorHeight)
     {
         var side = SideTowards(other);
@@ -117,7 +121,9 @@ public sealed class Room
         return this;
     }
 
-    /// <summary>Cuts a hole, given in this room's x and z, through its ceiling and the floor of the room above.</summary>
+    /// <summary>
+    /// Cuts a hole, given in this room's x and z, through its ceiling and the floor of the room above.
+    /// </summary>
     public Room StairwellTo(Room above, Rect hole)
     {
         _ceilingHoles.Add(hole);
@@ -189,7 +195,9 @@ public sealed class Room
         MergeInTiles();
     }
 
-    /// <summary>A glimpse through a doorway should not cost the whole room, so rooms that can be hidden are merged in parts.</summary>
+    /// <summary>
+    /// A glimpse through a doorway should not cost the whole room, so rooms that can be hidden are merged in parts.
+    /// </summary>
     private void MergeInTiles()
     {
         var tiles = _building.HidesUnseenRooms
@@ -214,7 +222,8 @@ public sealed class Room
     /// <summary>A floor or a ceiling, modelled upright like a wall.</summary>
     private Model Deck(List<Rect> holes, Finish finish, float shade)
     {
-        // The floor that things touch is the building's. These boxes lie just under it and stop what would pass through.
+        // The floor that things touch is the building's. These boxes lie just under it and stop what would pass
+        // through.
         const float Clearance = 0.02f;
         var (area, corners) = (Lattice.Grown(Plan, Wall.Thickness), new CornerShade(Plan, shade));
         var deck = new Model().Add(Lattice.ToShape(Lattice.Without(area, holes, corners.Guides)), finish, corners.At);

@@ -17,11 +17,17 @@ public static class Stairs
     /// <summary>Metres between the spindles of a landing, so that a cat slips through.</summary>
     private const float Spacing = 0.29f;
 
-    /// <summary>Metres: what of a spindle bars the way of a cat that squeezes through where the steps are short.</summary>
+    /// <summary>
+    /// Metres: what of a spindle bars the way of a cat that squeezes through where the steps are short.
+    /// </summary>
     private const float Core = 0.016f;
 
-    /// <summary>Rises along +Z from the middle of its foot. It collides as a ramp, so nothing sticks on a step.</summary>
-    /// <param name="railSide">-1 for a banister on the left going up, 1 on the right, 0 for none. It ends in a <see cref="Newel"/>.</param>
+    /// <summary>
+    /// Rises along +Z from the middle of its foot. It collides as a ramp, so nothing sticks on a step.
+    /// </summary>
+    /// <param name="railSide">
+    /// -1 for a banister on the left going up, 1 on the right, 0 for none. It ends in a <see cref="Newel"/>.
+    /// </param>
     public static Prop Flight(float width, float rise, float run, Colour runner, int railSide = 1)
     {
         var steps = Scalar.CeilToInt(rise / TallestStep);
@@ -62,7 +68,9 @@ public static class Stairs
         return Prop.Named("Stairs").Looks(model).Fixed(SurfaceMaterial.Wood);
     }
 
-    /// <summary>Splits steps where the shade at the foot of a model ends, so that it is as high on all of them.</summary>
+    /// <summary>
+    /// Splits steps where the shade at the foot of a model ends, so that it is as high on all of them.
+    /// </summary>
     private static (float Foot, float Height)[] Courses(float height) =>
         height > ModelBaker.FootReach
             ? [(0, ModelBaker.FootReach), (ModelBaker.FootReach, height - ModelBaker.FootReach)]
@@ -75,7 +83,10 @@ public static class Stairs
             .Looks(Balustrade(Vector3.Zero, new(0, 0, length), (int)(length / Spacing) + 1, endsAtPost))
             .Fixed(SurfaceMaterial.Wood);
 
-    /// <summary>The post at the head of a flight, in which its banister and the landing's meet. It stands on the stairwell's edge.</summary>
+    /// <summary>
+    /// The post at the head of a flight, in which its banister and the landing's meet. It stands on the stairwell's
+    /// edge.
+    /// </summary>
     public static Prop Newel() =>
         Prop.Named("Newel")
             .Looks(

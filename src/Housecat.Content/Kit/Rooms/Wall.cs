@@ -4,7 +4,9 @@ using Housecat.Engine.Maths;
 
 namespace Housecat.Content.Kit.Rooms;
 
-/// <summary>One side of a room. A place along it, <c>at</c>, is the room's x on a north or south wall and its z otherwise.</summary>
+/// <summary>
+/// One side of a room. A place along it, <c>at</c>, is the room's x on a north or south wall and its z otherwise.
+/// </summary>
 public sealed class Wall
 {
     /// <summary>Each room builds its own half of a wall that it shares.</summary>
@@ -94,7 +96,9 @@ public sealed class Wall
     /// <summary>Leaves the wall out, to join two rooms into one.</summary>
     public void Remove() => _isRemoved = true;
 
-    /// <summary>Makes it that thick for whatever is driven against it, where nothing but the sky is behind it.</summary>
+    /// <summary>
+    /// Makes it that thick for whatever is driven against it, where nothing but the sky is behind it.
+    /// </summary>
     public void Back(float thickness) => _solidity = thickness;
 
     internal void BuildInto(Model shell)

@@ -3,7 +3,9 @@ using Housecat.Game.Quests.ScenePoints.Switching;
 
 namespace Housecat.Content.Kit.Stories;
 
-/// <summary>The lasting changes that every story makes to tagged things. Give one to <see cref="Story.Point"/>.</summary>
+/// <summary>
+/// The lasting changes that every story makes to tagged things. Give one to <see cref="Story.Point"/>.
+/// </summary>
 public static class Changes
 {
     /// <summary>Keeps them hidden until it is set.</summary>

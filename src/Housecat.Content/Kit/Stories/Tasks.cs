@@ -27,11 +27,15 @@ public static class Tasks
     /// <summary>A side task.</summary>
     public static Errand Aside(string name, QuestTask kind) => new Errand(name, kind).Pays(SideExperience, SideMoney);
 
-    /// <summary>Keeps the tagged things hidden until its phase begins. They are authored active, so that tasks find them.</summary>
+    /// <summary>
+    /// Keeps the tagged things hidden until its phase begins. They are authored active, so that tasks find them.
+    /// </summary>
     public static Errand Revealing<TTag>(Story story, string name) =>
         new Errand(name, new TaskLevelStart()).Sets(story.Point(name, Showing<TTag>()));
 
-    /// <summary>A routine: whoever comes in through that way can always go back, even before the story hands out its key.</summary>
+    /// <summary>
+    /// A routine: whoever comes in through that way can always go back, even before the story hands out its key.
+    /// </summary>
     public static Errand Unbolting<TLock>(Story story, SceneType from) =>
         new Errand($"Come from {from}", new TaskLevelStartOnce { _from = from }).Sets(
             story.Point($"Way to {from} unbolted", new ScenePointUnboltedWay { _lockTag = typeof(TLock) }),

@@ -10,7 +10,9 @@ using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Content.Locations.ButcherShop;
 
-/// <summary>The shop's old things. The ladder comes up in the west, and the hatch over the cold room is in the east.</summary>
+/// <summary>
+/// The shop's old things. The ladder comes up in the west, and the hatch over the cold room is in the east.
+/// </summary>
 internal static class Attic
 {
     public static RoomStyle Style =>
@@ -40,7 +42,9 @@ internal static class Attic
             .View("west", from: (5.6f, 2.7f), towards: (0.5f, 1.6f));
     }
 
-    /// <summary>One button works both the case and the hatch. There is a spare lighter, in case one rolls away.</summary>
+    /// <summary>
+    /// One button works both the case and the hatch. There is a spare lighter, in case one rolls away.
+    /// </summary>
     private static void AddCase(Room room)
     {
         var inside = room.Place(Cases.AtticCase(), (5.9f, 2.8f), turn: 90).Top;

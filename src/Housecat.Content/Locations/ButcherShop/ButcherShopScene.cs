@@ -8,7 +8,10 @@ using Housecat.Game.Application.Scenes;
 
 namespace Housecat.Content.Locations.ButcherShop;
 
-/// <summary>The shop floor, with its show window on the street to the south, the toilet to the east and the kitchen to the north.</summary>
+/// <summary>
+/// The shop floor, with its show window on the street to the south, the toilet to the east and the kitchen to the
+/// north.
+/// </summary>
 public static class ButcherShopScene
 {
     /// <summary>The year over the door, which the butcher also uses as his password.</summary>

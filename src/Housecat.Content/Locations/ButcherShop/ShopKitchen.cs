@@ -11,7 +11,9 @@ using Housecat.Game.World.Presence;
 
 namespace Housecat.Content.Locations.ButcherShop;
 
-/// <summary>Where the butcher fries his lunch. The ways to the vents and the cold room lead off its north wall.</summary>
+/// <summary>
+/// Where the butcher fries his lunch. The ways to the vents and the cold room lead off its north wall.
+/// </summary>
 internal static class ShopKitchen
 {
     /// <summary>Metres: one jump, and low enough to see onto from the floor.</summary>

@@ -6,7 +6,9 @@ using Housecat.Game.World.Presence;
 
 namespace Housecat.Content.Locations.ButcherShop;
 
-/// <summary>The butcher's places behind the counter. He never leaves the shop floor, whose corner is the world's origin.</summary>
+/// <summary>
+/// The butcher's places behind the counter. He never leaves the shop floor, whose corner is the world's origin.
+/// </summary>
 internal static class ShopRound
 {
     public static ButcherRound Furnish(Room floor)

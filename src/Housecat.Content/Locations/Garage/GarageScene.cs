@@ -9,8 +9,8 @@ using Housecat.Game.Application.Scenes;
 namespace Housecat.Content.Locations.Garage;
 
 /// <summary>
-/// The car's bay, with its gate to the east. North of it, behind the roller gate, lie the workshop and then the gym. The bay
-/// and the workshop each have an attic.
+/// The car's bay, with its gate to the east. North of it, behind the roller gate, lie the workshop and then the gym.
+/// The bay and the workshop each have an attic.
 /// </summary>
 public static class GarageScene
 {
@@ -65,7 +65,9 @@ public static class GarageScene
         MechanicActor.Spawn(scene, MechanicsCorner.Round(bay, workshop));
     }
 
-    /// <summary>Lumber that is knocked about would be squeezed out through a thin wall, and fall past the house.</summary>
+    /// <summary>
+    /// Lumber that is knocked about would be squeezed out through a thin wall, and fall past the house.
+    /// </summary>
     private static void BackAttics(Room attic, Room loft)
     {
         const float Stout = 0.5f;

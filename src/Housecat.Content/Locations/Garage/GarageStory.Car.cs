@@ -49,7 +49,8 @@ public static partial class GarageStory
                             new ScenePointUpdatePhysicController { _controllerTags = [typeof(EngineLiftTag)] }
                         )
                         .Cheers("An engine, where an engine goes. He thinks he did it himself."),
-                    // The fourth and fifth tasks follow the first on the folded watch, so the wheel's steps show in turn.
+                    // The fourth and fifth tasks follow the first on the folded watch, so the wheel's steps show in
+                    // turn.
                     new Errand("Put the wheel on", new TaskAttachWheel { _wheelTag = typeof(WheelTag) })
                         .Shown(TaskIcons.Wheel, "Carry the full wheel to the car's bare axle.")
                         .Hint<AxleHintTag>()

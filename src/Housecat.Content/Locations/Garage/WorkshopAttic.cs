@@ -9,7 +9,9 @@ using Housecat.Game.World.Presence;
 
 namespace Housecat.Content.Locations.Garage;
 
-/// <summary>Where the mechanic goes on holiday without leaving work. The crane comes up in the north-east corner.</summary>
+/// <summary>
+/// Where the mechanic goes on holiday without leaving work. The crane comes up in the north-east corner.
+/// </summary>
 internal static class WorkshopAttic
 {
     public static RoomStyle Style =>

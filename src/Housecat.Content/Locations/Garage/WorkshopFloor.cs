@@ -11,7 +11,9 @@ using Housecat.Game.World.Presence;
 
 namespace Housecat.Content.Locations.Garage;
 
-/// <summary>The workshop's east half: the benches, the crane up to the attic and the shaft through to the gym.</summary>
+/// <summary>
+/// The workshop's east half: the benches, the crane up to the attic and the shaft through to the gym.
+/// </summary>
 internal static class WorkshopFloor
 {
     /// <summary>Where the shaft is, along the wall that it shares with the gym.</summary>

@@ -17,7 +17,9 @@ internal static class Hall
     /// <summary>By the cot.</summary>
     public static readonly Vector3 Start = new(1.2f, 0, 6.3f);
 
-    /// <summary>Towards the front door, and enough to its left that the sign to the kitchen is clear of the task list.</summary>
+    /// <summary>
+    /// Towards the front door, and enough to its left that the sign to the kitchen is clear of the task list.
+    /// </summary>
     public const float StartYaw = 158;
 
     // Metres.

@@ -12,8 +12,8 @@ using Housecat.Game.World.Presence;
 namespace Housecat.Content.Locations.House;
 
 /// <summary>
-/// Two floors round a hall that runs north from the front door. The living room and the dormer above it lie to the west,
-/// the kitchen and the hobby room above it to the east.
+/// Two floors round a hall that runs north from the front door. The living room and the dormer above it lie to the
+/// west, the kitchen and the hobby room above it to the east.
 /// </summary>
 public static class HouseScene
 {

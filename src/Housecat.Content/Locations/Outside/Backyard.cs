@@ -7,7 +7,9 @@ using Housecat.Game.World.Presence;
 
 namespace Housecat.Content.Locations.Outside;
 
-/// <summary>All of the backyard but the dog's corner and the pond: what a cat gets up to when no one has asked it to.</summary>
+/// <summary>
+/// All of the backyard but the dog's corner and the pond: what a cat gets up to when no one has asked it to.
+/// </summary>
 internal static class Backyard
 {
     public const int GraffitiWalls = 3;

@@ -12,7 +12,9 @@ using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Locations.Outside;
 
-/// <summary>The dog's corner of the backyard, with the hive on one side of it and the crates over the drain on another.</summary>
+/// <summary>
+/// The dog's corner of the backyard, with the hive on one side of it and the crates over the drain on another.
+/// </summary>
 internal static class DogRun
 {
     /// <summary>What the chain reaches. The bare earth shows how far the dog can bite.</summary>

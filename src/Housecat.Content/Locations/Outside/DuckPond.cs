@@ -13,7 +13,9 @@ using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Locations.Outside;
 
-/// <summary>The pond and its ducks, with their nest, their biscuits and the low fence that keeps them at home.</summary>
+/// <summary>
+/// The pond and its ducks, with their nest, their biscuits and the low fence that keeps them at home.
+/// </summary>
 internal static class DuckPond
 {
     // Metres.

@@ -8,7 +8,9 @@ using Housecat.Game.World.Presence;
 
 namespace Housecat.Content.Locations.Outside;
 
-/// <summary>The way up from the backyard: a ladder, the tree house and its nest, a bridge, the garage's roof, and the chimney.</summary>
+/// <summary>
+/// The way up from the backyard: a ladder, the tree house and its nest, a bridge, the garage's roof, and the chimney.
+/// </summary>
 internal static class Heights
 {
     private const float Deck = Houses.GarageRoof;

@@ -13,7 +13,8 @@ internal static partial class MainYard
     {
         Crop[] crops = [Crop.Tomato, Crop.Pepper, Crop.Zucchini, Crop.Watermelon];
         var packs = crops.Select(crop => (crop, Pack: DirtBeds.SeedPack(crop))).ToArray();
-        // A hint marks three things at most: the seeds, one bed and one can. Harbeck's seeds go into the bed next to him.
+        // A hint marks three things at most: the seeds, one bed and one can. Harbeck's seeds go into the bed next to
+        // him.
         room.Place(Bed(), (13, 7.4f)).Tagged<SeedsHintTag>();
         room.Place(Bed(), (14.6f, 7.4f)).Tagged<CatnipHintTag>();
 

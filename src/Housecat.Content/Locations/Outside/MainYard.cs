@@ -13,7 +13,9 @@ using Housecat.Game.World.Presence;
 
 namespace Housecat.Content.Locations.Outside;
 
-/// <summary>Granny's front garden. From the west: the drive, the lawn, the path, the vegetables, and Harbeck's door.</summary>
+/// <summary>
+/// Granny's front garden. From the west: the drive, the lawn, the path, the vegetables, and Harbeck's door.
+/// </summary>
 internal static partial class MainYard
 {
     /// <summary>Before the garage.</summary>

@@ -81,7 +81,9 @@ public static class OutsideScene
         StreetFolk.Spawn(scene, street, stool);
     }
 
-    /// <summary>The house hides the backyard from the front, but for what shows down the passage and over the garage.</summary>
+    /// <summary>
+    /// The house hides the backyard from the front, but for what shows down the passage and over the garage.
+    /// </summary>
     private static void JoinByViews(Building outside, Room street, Room yard, Room passage, Room backyard)
     {
         const float Far = 60;

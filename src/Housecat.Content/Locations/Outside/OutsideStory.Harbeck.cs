@@ -134,7 +134,9 @@ public static partial class OutsideStory
         );
     }
 
-    /// <summary>For things that stay as they were placed until state 1 shows them, or <see cref="UsedUp"/> hides them.</summary>
+    /// <summary>
+    /// For things that stay as they were placed until state 1 shows them, or <see cref="UsedUp"/> hides them.
+    /// </summary>
     private static ScenePointUpdateActiveStateObjectsOutside Switching<TTag>() =>
         new() { _objectTags = [typeof(TTag)] };
 

@@ -26,7 +26,9 @@ internal static class SchoolThings
     /// <summary>A good jump reaches it from the floor, and any jump from the pouffe.</summary>
     public const float JumpTableHeight = 0.4f;
 
-    /// <summary>Degrees to the right, for a cat that comes back to a lesson: its screen is beside the next gate.</summary>
+    /// <summary>
+    /// Degrees to the right, for a cat that comes back to a lesson: its screen is beside the next gate.
+    /// </summary>
     private const float TurnToScreen = 28;
 
     private static readonly Shader ScreenShader = Shader.Load(typeof(SchoolThings), "LessonScreen.glsl");
@@ -45,7 +47,9 @@ internal static class SchoolThings
 
     public static Material[] ShaderSamples() => [new(ScreenShader) { Texture = PawPrint }, GateMaterial()];
 
-    /// <summary>A television with cat's ears, and a caption of two lines under its picture, to be read from across the room.</summary>
+    /// <summary>
+    /// A television with cat's ears, and a caption of two lines under its picture, to be read from across the room.
+    /// </summary>
     public static Prop Screen(ScreenClip clip, string caption)
     {
         const float Width = 1.5f;
@@ -219,7 +223,9 @@ internal static class SchoolThings
     /// <summary>A cat's basket that leads to another scene.</summary>
     public static Prop Bed(SceneType leadsTo) => CatThings.Basket().SleepCushion(wakesIn: leadsTo);
 
-    /// <summary>A dome shows the room bent round it: ceiling, windows, walls and, below a dark skirting, the floor.</summary>
+    /// <summary>
+    /// A dome shows the room bent round it: ceiling, windows, walls and, below a dark skirting, the floor.
+    /// </summary>
     private static Finish PolishedSilver =>
         Materials.GlossyTextured(
             Sketch.Paint(

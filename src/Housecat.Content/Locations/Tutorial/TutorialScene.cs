@@ -16,7 +16,9 @@ using Housecat.Toolkit.AnimatedImages;
 
 namespace Housecat.Content.Locations.Tutorial;
 
-/// <summary>The tutorial: a row of playrooms going north, each with a screen on its far wall and a gate beside that.</summary>
+/// <summary>
+/// The tutorial: a row of playrooms going north, each with a screen on its far wall and a gate beside that.
+/// </summary>
 public sealed class TutorialScene
 {
     // Metres.
@@ -133,7 +135,8 @@ public sealed class TutorialScene
     private void FurnishJumpingRoom(Room room)
     {
         Teach(LessonClips.JumpLesson, "On the pouffe,\nthen the table");
-        // Low, wide and against the wall: whoever jumps at it, lands on it, and nobody runs under it or falls down behind.
+        // Low, wide and against the wall: whoever jumps at it, lands on it, and nobody runs under it or falls down
+        // behind.
         const float Height = SchoolThings.JumpTableHeight;
         var table = room.Place(SchoolThings.JumpTable(), (3.64f, 2.1f), turn: -90);
         table.Top.Put(Crockery.Teapot(), x: -0.75f, z: 0.3f);

@@ -30,7 +30,9 @@ public static class Aquariums
     private const float Pane = 0.02f;
     private const float TankX = -0.26f;
 
-    /// <summary>On a cabinet 1.2 m wide and 0.7 deep, with its fish food. From the chest beside it the cat looks in from above.</summary>
+    /// <summary>
+    /// On a cabinet 1.2 m wide and 0.7 deep, with its fish food. From the chest beside it the cat looks in from above.
+    /// </summary>
     public static Prop Aquarium(int fish = 3)
     {
         var cabinet = new Model()

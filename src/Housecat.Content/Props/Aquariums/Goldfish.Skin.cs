@@ -149,7 +149,9 @@ internal static partial class Goldfish
             ? AlongSpine(at)
             : BoneWeight.Between(Tail, Veil, Scalar.InverseLerp(Stalk - 0.01f, Stalk - 0.05f, at.Z));
 
-    /// <summary>Blunt in front and drawn out behind. Its texture runs from nose to tail, and on either side from back to belly.</summary>
+    /// <summary>
+    /// Blunt in front and drawn out behind. Its texture runs from nose to tail, and on either side from back to belly.
+    /// </summary>
     private static Shape Trunk(float cells) =>
         Sheet(
                 Cells(16, cells),
@@ -194,7 +196,8 @@ internal static partial class Goldfish
                 Cells(5, cells),
                 (u, v) =>
                 {
-                    // Forked, with round lobes and a scalloped edge. The lower ones end where the belly does, since it may lie on a floor.
+                    // Forked, with round lobes and a scalloped edge. The lower ones end where the belly does, since it
+                    // may lie on a floor.
                     var lobe = MathF.Abs(2 * u - 1);
                     var reach =
                         0.078f

@@ -29,7 +29,9 @@ public static class Blenders
     /// <summary>Low and wide, so that a cat on the same floor holds its fruit over the rim.</summary>
     private static readonly Bowl FruitBowl = new(Radius: 0.32f, Floor: 0.025f);
 
-    /// <summary>Drop food in the bowl and tip the pedal: a strand of mince comes out on the left, where it needs half a metre.</summary>
+    /// <summary>
+    /// Drop food in the bowl and tip the pedal: a strand of mince comes out on the left, where it needs half a metre.
+    /// </summary>
     public static Prop Mincer()
     {
         var spout = new Vector3(-0.24f, 0.07f, 0);
@@ -71,7 +73,10 @@ public static class Blenders
         return set;
     }
 
-    /// <summary>Stand the mug on the tray at its left, drop fruit in the bowl and press the button. It carries a <see cref="BlenderTag"/>.</summary>
+    /// <summary>
+    /// Stand the mug on the tray at its left, drop fruit in the bowl and press the button. It carries a
+    /// <see cref="BlenderTag"/>.
+    /// </summary>
     /// <param name="juice">Without it the juice has the colour of the fruit.</param>
     public static Prop Fruit(Colour? juice = null)
     {

@@ -17,7 +17,9 @@ using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props;
 
-/// <summary>Instant cameras, one to a scene. The cat squeezes one to shoot, then puts it down and pulls out the card.</summary>
+/// <summary>
+/// Instant cameras, one to a scene. The cat squeezes one to shoot, then puts it down and pulls out the card.
+/// </summary>
 public static class PhotoCameras
 {
     internal const int Resolution = 256;

@@ -30,8 +30,8 @@ internal static class CarBodywork
         var body = new Model()
             .Solid(Box(3, 0.08f, 1.04f).At(y: 0.2f), Palette.Charcoal)
             .Solid(Box(1.3f, 0.1f, 1.36f).At(y: 0.2f), Palette.Charcoal)
-            // A tool that slid under the car would be out of a paw's reach. These go below the floor, for when it is jacked up.
-            // The tail leaves room for a creeper, and a paw reaches that far.
+            // A tool that slid under the car would be out of a paw's reach. These go below the floor, for when it is
+            // jacked up. The tail leaves room for a creeper, and a paw reaches that far.
             .Solid(Block(2.5f, 0.26f, 1.04f).At(x: 0.2f, y: -0.06f))
             .Solid(Block(1.2f, 0.26f, 1.5f).At(y: -0.06f))
             .Solid(Box(1.2f, 0.05f, 0.22f, 0.02f).At(y: 0.2f).Row(2, z: 1.58f), Palette.Slate)
@@ -106,7 +106,9 @@ internal static class CarBodywork
             .Add(Block(0.36f, 0.006f, 0.016f).Row(8, z: 0.05f).At(0.14f, 0.305f, 0.34f), Palette.Slate.Darker());
     }
 
-    /// <summary>What a cat sees that lies beside the car: the floor pan, with the exhaust and the running gear below it.</summary>
+    /// <summary>
+    /// What a cat sees that lies beside the car: the floor pan, with the exhaust and the running gear below it.
+    /// </summary>
     private static Model Underbody()
     {
         const float Pan = 0.199f;
@@ -230,8 +232,8 @@ internal static class CarBodywork
     }
 
     /// <summary>
-    /// How much rust has been ground out there, how much of that is filled, and how cloudy the primer is. Primer.glsl draws
-    /// its patches with sharp edges, and knows them by their opacity.
+    /// How much rust has been ground out there, how much of that is filled, and how cloudy the primer is. Primer.glsl
+    /// draws its patches with sharp edges, and knows them by their opacity.
     /// </summary>
     private static Colour Primed(Vector3 at)
     {

@@ -11,7 +11,9 @@ using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props;
 
-/// <summary>What comes off the car and goes back on, and the things that hold it. Wheels are centred and face -Z.</summary>
+/// <summary>
+/// What comes off the car and goes back on, and the things that hold it. Wheels are centred and face -Z.
+/// </summary>
 internal static class CarParts
 {
     public const float WheelRadius = 0.26f;

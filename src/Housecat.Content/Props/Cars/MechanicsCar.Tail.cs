@@ -25,7 +25,9 @@ public sealed partial class MechanicsCar
     private const float Stroke = 0.15f;
     private const float Strokes = 2.7f;
 
-    /// <summary>The part of its paint texture's side that the tail uses: all of it would be slow to spray, and no prettier.</summary>
+    /// <summary>
+    /// The part of its paint texture's side that the tail uses: all of it would be slow to spray, and no prettier.
+    /// </summary>
     internal const float TailUvSpan = 0.25f;
 
     private static readonly Vector3 Dent = new(-1.62f, 0.48f, 0);

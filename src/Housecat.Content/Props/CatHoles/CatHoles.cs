@@ -16,7 +16,9 @@ using Housecat.Game.World.Presence;
 
 namespace Housecat.Content.Props;
 
-/// <summary>The little gabled porches through which the cat goes from one location to another. They stand against a wall.</summary>
+/// <summary>
+/// The little gabled porches through which the cat goes from one location to another. They stand against a wall.
+/// </summary>
 public static class CatHoles
 {
     // Metres. The porch is deep enough for the whole cat.
@@ -45,8 +47,8 @@ public static class CatHoles
     }
 
     /// <summary>
-    /// A way that opens for good once its key is seated. Cats that come from there arrive in front of it. Its lock, which a
-    /// scene point needs a tag on, is <see cref="LockOf"/>.
+    /// A way that opens for good once its key is seated. Cats that come from there arrive in front of it. Its lock,
+    /// which a scene point needs a tag on, is <see cref="LockOf"/>.
     /// </summary>
     /// <param name="name">Written across the doors; a dozen letters fit.</param>
     public static Prop Locked(SceneType to, string name, Prop key, Colour colour)

@@ -5,7 +5,9 @@ using Housecat.Game.Props.Controls;
 
 namespace Housecat.Content.Props;
 
-/// <summary>What fills while a pad is held. It is on the screen, as the foreleg hides the pad, and the cat may look anywhere.</summary>
+/// <summary>
+/// What fills while a pad is held. It is on the screen, as the foreleg hides the pad, and the cat may look anywhere.
+/// </summary>
 internal static class HoldDials
 {
     /// <summary>It shows for as long as the pad is offered or held.</summary>

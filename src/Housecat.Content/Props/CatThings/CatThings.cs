@@ -12,7 +12,9 @@ namespace Housecat.Content.Props;
 /// <summary>The few things in the house that are meant for the cat.</summary>
 public static class CatThings
 {
-    /// <summary>Three perches, each a jump above the last. A post collides as wide as its perch, so nothing overhangs.</summary>
+    /// <summary>
+    /// Three perches, each a jump above the last. A post collides as wide as its perch, so nothing overhangs.
+    /// </summary>
     public static Prop Tree(Colour? plush = null)
     {
         var cloth = Patterns.Weave(plush ?? Palette.Lavender);

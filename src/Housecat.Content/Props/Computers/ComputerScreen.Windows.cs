@@ -97,7 +97,9 @@ internal sealed partial class ComputerScreen
         AddBackButton(window);
     }
 
-    /// <summary>A tile is long enough to land between two obstacles, and every obstacle is low enough to jump.</summary>
+    /// <summary>
+    /// A tile is long enough to land between two obstacles, and every obstacle is low enough to jump.
+    /// </summary>
     private DinoGameLogic AddRunner(Image game)
     {
         const float Tile = 1.4f,

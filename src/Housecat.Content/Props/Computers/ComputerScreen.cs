@@ -10,7 +10,9 @@ using Housecat.Game.Props.Computers.Screens;
 
 namespace Housecat.Content.Props;
 
-/// <summary>Everything that the monitor shows, on a canvas of 0.96 by 0.54 units. It wires itself to the computer.</summary>
+/// <summary>
+/// Everything that the monitor shows, on a canvas of 0.96 by 0.54 units. It wires itself to the computer.
+/// </summary>
 internal sealed partial class ComputerScreen
 {
     private const float Width = 0.96f;

@@ -25,7 +25,9 @@ public static class Computers
     private static readonly Vector3 ScreenMiddle = new(0, 0.3f, 0.08f);
 
     /// <summary>Monitor, keyboard, mouse and port, for a desk of 1.1 by 0.5 m.</summary>
-    /// <param name="flashDrives">From <see cref="FlashDrive"/>, and placed apart. Without any, one lies beside it.</param>
+    /// <param name="flashDrives">
+    /// From <see cref="FlashDrive"/>, and placed apart. Without any, one lies beside it.
+    /// </param>
     /// <param name="password">Seven digits at most. It is on a note stuck to the monitor.</param>
     /// <param name="zipPassword">Of the zipped folder. It is on the last of the photos.</param>
     public static Prop Desktop(Prop[]? flashDrives = null, string password = "1957", string zipPassword = "42")

@@ -38,7 +38,10 @@ public static class Cookers
     ];
     private static readonly float[] KnobPlaces = [-0.235f, -0.125f, 0.125f, 0.235f];
 
-    /// <summary>Turn a knob, then press the red igniter. Its hobs carry <see cref="HobTag"/> and their areas <see cref="HobHotAreaTag"/>.</summary>
+    /// <summary>
+    /// Turn a knob, then press the red igniter. Its hobs carry <see cref="HobTag"/> and their areas
+    /// <see cref="HobHotAreaTag"/>.
+    /// </summary>
     public static Prop Gas(Colour? enamel = null)
     {
         var model = Carcass(enamel ?? Palette.Cream);
@@ -98,7 +101,9 @@ public static class Cookers
         );
     }
 
-    /// <summary>A griddle for the top of a counter, with one button. Its area carries a <see cref="StoveHotAreaTag"/>.</summary>
+    /// <summary>
+    /// A griddle for the top of a counter, with one button. Its area carries a <see cref="StoveHotAreaTag"/>.
+    /// </summary>
     public static Prop Stove()
     {
         const float Plate = 0.11f;

@@ -13,7 +13,9 @@ namespace Housecat.Content.Props;
 /// <summary>Deep fryers.</summary>
 public static class Fryers
 {
-    /// <summary>Drop food in the basket and press the button: it comes up by itself when it is done. The basket is its ledge.</summary>
+    /// <summary>
+    /// Drop food in the basket and press the button: it comes up by itself when it is done. The basket is its ledge.
+    /// </summary>
     public static Prop Fryer()
     {
         const float Side = 0.42f,

@@ -26,7 +26,9 @@ public static class Cranes
     /// <summary>The deck's boards then lie on the floor.</summary>
     private const float Lowest = 0.075f;
 
-    /// <summary>The platform hangs over the origin, up at first. Its lever works once a <see cref="Transistor"/> is mended.</summary>
+    /// <summary>
+    /// The platform hangs over the origin, up at first. Its lever works once a <see cref="Transistor"/> is mended.
+    /// </summary>
     /// <param name="lostLever">A <see cref="LostLever"/> that must be brought first.</param>
     public static Prop PlatformCrane(float height = 1.4f, Prop? lostLever = null)
     {

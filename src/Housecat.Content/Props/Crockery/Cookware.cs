@@ -14,7 +14,9 @@ namespace Housecat.Content.Props;
 /// <summary>What the cook works with.</summary>
 public static class Cookware
 {
-    /// <summary>It lies flat, its bulb towards +Z. Its reading is for a scene to drive; the column is only paint.</summary>
+    /// <summary>
+    /// It lies flat, its bulb towards +Z. Its reading is for a scene to drive; the column is only paint.
+    /// </summary>
     public static Prop Thermometer() =>
         Prop.Named("Thermometer")
             .Looks(
@@ -72,7 +74,9 @@ public static class Cookware
         );
     }
 
-    /// <summary>By the end of its handle, with its bottom to the front. It doesn't swing, so it lies still from the start.</summary>
+    /// <summary>
+    /// By the end of its handle, with its bottom to the front. It doesn't swing, so it lies still from the start.
+    /// </summary>
     private static SixAxisJoint HangOn(Prop rail, Vector3 peg, Prop pan)
     {
         const float HookStrength = 12;

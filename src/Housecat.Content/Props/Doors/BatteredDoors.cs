@@ -29,7 +29,10 @@ public static class BatteredDoors
     public static Prop Boarded(float width = 0.9f, float height = 2.05f, int hits = 3) =>
         Planked(width, height, hits).Tagged<BatteredDoor>();
 
-    /// <summary>A boarded leaf with a sign, which the first blow knocks off. The boarded part carries the <see cref="KitchenDoorTag"/>.</summary>
+    /// <summary>
+    /// A boarded leaf with a sign, which the first blow knocks off. The boarded part carries the
+    /// <see cref="KitchenDoorTag"/>.
+    /// </summary>
     public static Prop StaffOnly()
     {
         const float Width = Wall.DoorWidth,

@@ -20,7 +20,9 @@ public static class RollerGates
     public const float Width = 2;
     public const float Height = 2.2f;
 
-    /// <summary>Its origin is in the middle of a wall between two rooms, into which it rises. Each side has a chain.</summary>
+    /// <summary>
+    /// Its origin is in the middle of a wall between two rooms, into which it rises. Each side has a chain.
+    /// </summary>
     public static Prop RollerGate()
     {
         const int Slats = 14;

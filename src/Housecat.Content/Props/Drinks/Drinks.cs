@@ -89,7 +89,8 @@ public static class Drinks
             .Glossy();
         var shake = Prop.Named("Protein shake").Looks(model);
 
-        // Only the trigger is beside the drink, and so wide that the nose gets there before the paws push the shake away.
+        // Only the trigger is beside the drink, and so wide that the nose gets there before the paws push the shake
+        // away.
         shake.Part("Collider", new Model().Solid(Block(0.085f, 0.165f, 0.085f)));
         shake
             .With(

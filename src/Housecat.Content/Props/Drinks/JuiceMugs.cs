@@ -57,7 +57,9 @@ public static class JuiceMugs
             .AsSpringPlug(SpringSocket.SocketType.WaterPistolMag, mug.Point("Foot", default, SpringSockets.Downwards));
     }
 
-    /// <summary>Fruit is dropped into its jar, and a mug onto its stand. The green button blends, and the orange one pours.</summary>
+    /// <summary>
+    /// Fruit is dropped into its jar, and a mug onto its stand. The green button blends, and the orange one pours.
+    /// </summary>
     public static Prop Juicer()
     {
         const float Base = 0.06f,

@@ -8,8 +8,8 @@ using static Housecat.Content.Kit.Modelling.Shapes;
 namespace Housecat.Content.Props;
 
 /// <summary>
-/// What lies under the planks of the rubbish heap: leaves, peelings and old post. All of it is cut out of one picture, whose
-/// upper quarter has what is printed on boxes, tins and newspapers.
+/// What lies under the planks of the rubbish heap: leaves, peelings and old post. All of it is cut out of one picture,
+/// whose upper quarter has what is printed on boxes, tins and newspapers.
 /// </summary>
 internal static class Compost
 {

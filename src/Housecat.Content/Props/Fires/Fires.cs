@@ -107,7 +107,9 @@ public static class Fires
         );
     }
 
-    /// <summary>Upright and standing on its origin, its sides held by two walls; it bars the way until it is burnt.</summary>
+    /// <summary>
+    /// Upright and standing on its origin, its sides held by two walls; it bars the way until it is burnt.
+    /// </summary>
     public static Prop Web(float size = 0.62f)
     {
         var (radius, look) = (size / 2, Spun(size).Solid(Block(size, size, 0.02f)));
@@ -142,7 +144,9 @@ public static class Fires
         return web.With(new SpiderWeb { flares = flares, soot = soot.SceneObject });
     }
 
-    /// <summary>Its threads are thinner than a model's could be: from afar they are a veil. A draught has bellied it.</summary>
+    /// <summary>
+    /// Its threads are thinner than a model's could be: from afar they are a veil. A draught has bellied it.
+    /// </summary>
     private static Model Spun(float size)
     {
         const float Belly = 0.035f;
@@ -288,7 +292,9 @@ public static class Fires
         }
     }
 
-    /// <summary>A lit flip lighter sets it burning, and water puts it out. It then crumbles and bares what it was built over.</summary>
+    /// <summary>
+    /// A lit flip lighter sets it burning, and water puts it out. It then crumbles and bares what it was built over.
+    /// </summary>
     public static Prop RubbishHeap(Prop? streetCase = null, Prop? joystick = null)
     {
         var heap = Prop.Named("Rubbish heap");
@@ -406,7 +412,9 @@ public static class Fires
         return new Model().Add(shape.At(at), place => new(place.Y / height, pace, 0)).Floating();
     }
 
-    /// <summary>The middle of a fire, and six parts round it. Each is a model of its own, so that the far ones are drawn first.</summary>
+    /// <summary>
+    /// The middle of a fire, and six parts round it. Each is a model of its own, so that the far ones are drawn first.
+    /// </summary>
     private static IEnumerable<Model> Blaze()
     {
         yield return Tongue(0.36f, 1.5f);

@@ -149,7 +149,8 @@ public static class BurgerParts
         );
 
     /// <summary>
-    /// Shows for each of these layers, once it comes next and the cat holds it, where it goes: on the flat bun that is nearest to this place.
+    /// Shows for each of these layers, once it comes next and the cat holds it, where it goes: on the flat bun that is
+    /// nearest to this place.
     /// </summary>
     public static void GrowsBurger(this Transform place, IEnumerable<Prop> buns, IEnumerable<Prop> layers)
     {

@@ -9,7 +9,9 @@ using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props;
 
-/// <summary>From the butcher and the fishmonger. What is on the bone must be cooked before the cat will eat it.</summary>
+/// <summary>
+/// From the butcher and the fishmonger. What is on the bone must be cooked before the cat will eat it.
+/// </summary>
 public static class Meats
 {
     private static readonly Colour Raw = Colour.Hex(0xDE5F68);

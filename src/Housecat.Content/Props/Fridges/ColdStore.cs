@@ -50,7 +50,9 @@ public static class ColdStore
         return rack;
     }
 
-    /// <summary>A frosted pipe that comes out of the wall behind it and goes back in. Its origin is its underside.</summary>
+    /// <summary>
+    /// A frosted pipe that comes out of the wall behind it and goes back in. Its origin is its underside.
+    /// </summary>
     public static Prop FrostyPipe(float length = 1.4f) =>
         Prop.Named("Frosty pipe")
             .Looks(

@@ -81,7 +81,9 @@ public static class Fridges
     }
 
     /// <summary>An open chest with a thermostat, which starts at 6 degrees and goes down to -24 in five taps.</summary>
-    /// <param name="plug">What gives it power. Without one it has a switch of its own, with a <see cref="FridgePlugTag"/>.</param>
+    /// <param name="plug">
+    /// What gives it power. Without one it has a switch of its own, with a <see cref="FridgePlugTag"/>.
+    /// </param>
     public static Prop ChestFreezer(PhysicController? plug = null)
     {
         const float Side = 0.8f,
@@ -161,7 +163,9 @@ public static class Fridges
                 Matrix4x4.CreateRotationZ(-MathF.PI / 3)
             );
 
-    /// <summary>Fills an opening 1.2 m wide and 2 m high. Its <see cref="FridgeDoor"/> is locked until something opens it.</summary>
+    /// <summary>
+    /// Fills an opening 1.2 m wide and 2 m high. Its <see cref="FridgeDoor"/> is locked until something opens it.
+    /// </summary>
     public static Prop ColdRoomDoors()
     {
         const float Leaf = 0.6f,

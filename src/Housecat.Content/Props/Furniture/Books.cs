@@ -45,7 +45,10 @@ public static class Books
         // By its cover: it is thinner than a paw, whose toes would come out of the other side.
         Loose(Bound(number), grip: new(ThicknessOf(number) / 2 + 0.015f, HeightOf(number) - 0.13f, -0.055f));
 
-    /// <summary>A row that fills a shelf, and from which any can be taken or swiped. In the shade of their shelf they need no shadow.</summary>
+    /// <summary>
+    /// A row that fills a shelf, and from which any can be taken or swiped. In the shade of their shelf they need no
+    /// shadow.
+    /// </summary>
     public static Prop[] Shelved(Ledge shelf, int count = 14, int firstNumber = 0) =>
         shelf.Row(count, number => Standing(firstNumber + number).Shadowless(), gap: 0.004f);
 

@@ -84,7 +84,9 @@ public static class Boxes
         return Prop.Named("Crate").Looks(model).Fixed().WithLedge(size);
     }
 
-    /// <summary>A box with a lid, a ribbon and a bow. All but the box itself is thin, so that it breaks like one.</summary>
+    /// <summary>
+    /// A box with a lid, a ribbon and a bow. All but the box itself is thin, so that it breaks like one.
+    /// </summary>
     public static Model Gift(float width, float height, Colour paper, Colour ribbon)
     {
         const float Lid = 0.006f;

@@ -26,7 +26,9 @@ public static class Fabrics
             .Grabbable()
             .Paintable(resolution: 64);
 
-    /// <summary>A pair, drawn back from a window of that width, that reach the floor and that the cat can climb.</summary>
+    /// <summary>
+    /// A pair, drawn back from a window of that width, that reach the floor and that the cat can climb.
+    /// </summary>
     public static Prop Curtains(float windowWidth = 1.2f, float height = 2.28f, Colour? cloth = null)
     {
         const float Drape = 0.45f;

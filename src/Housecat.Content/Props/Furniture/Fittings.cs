@@ -124,7 +124,9 @@ public static class Fittings
 
     private static Shape OnFlanks(Shape panel, float x) => panel.Turned(y: -90).At(x).Paired();
 
-    /// <summary>A board with its frame and panel cut out of one piece, before the dark slit that it leaves round itself.</summary>
+    /// <summary>
+    /// A board with its frame and panel cut out of one piece, before the dark slit that it leaves round itself.
+    /// </summary>
     /// <param name="isUpright">The panel's grain is.</param>
     private static Model Front(
         float width,

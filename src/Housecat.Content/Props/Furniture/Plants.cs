@@ -66,7 +66,9 @@ public static class Plants
         return Prop.Named("Rubber plant").Looks(model).Fixed(SurfaceMaterial.Stone, InteractionObject.Plant);
     }
 
-    /// <summary>Clay as it came off the wheel, with a band of slip round its belly. The picture goes once round a pot.</summary>
+    /// <summary>
+    /// Clay as it came off the wheel, with a band of slip round its belly. The picture goes once round a pot.
+    /// </summary>
     private static ImageTexture Thrown =>
         Sketch.Paint(
             nameof(Thrown),

@@ -81,7 +81,9 @@ public static class Tables
                 frame
             );
 
-    /// <summary>The frame under a top. A cat sees the boards of the top through it, and the battens that hold them.</summary>
+    /// <summary>
+    /// The frame under a top. A cat sees the boards of the top through it, and the battens that hold them.
+    /// </summary>
     private static Model Apron(float width, float height, float depth, Colour? wood = null)
     {
         const float Thick = 0.025f;

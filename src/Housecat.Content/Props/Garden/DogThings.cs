@@ -124,7 +124,9 @@ public static class DogThings
             )
             .Fixed();
 
-    /// <summary>Crates that cover 1.2 m each way. They are bowled over, towards +Z and the sides, once its animator is enabled.</summary>
+    /// <summary>
+    /// Crates that cover 1.2 m each way. They are bowled over, towards +Z and the sides, once its animator is enabled.
+    /// </summary>
     public static Prop CrateHeap()
     {
         const float Side = 0.6f;

@@ -208,8 +208,8 @@ public static class Greenery
     {
         const float Pitch = 0.13f;
 
-        // The two corners of a blade's foot face different ways, if only just: if they could merge far from the eye, a whole
-        // row would vanish at one blow.
+        // The two corners of a blade's foot face different ways, if only just: if they could merge far from the eye, a
+        // whole row would vanish at one blow.
         var (first, second) = (new Vector3(0, 0.72f, -0.69f), new Vector3(0, 0.69f, -0.72f));
         var (builder, random) = (new ShapeBuilder(), new SeededRandom((int)(length * 100)));
         for (var x = -length / 2; x < length / 2; x += Pitch * random.Range(0.4f, 1.6f))

@@ -31,7 +31,9 @@ public static class Greenhouses
 
     private static Finish Glazing => Palette.SkyBlue.Glass(0.35f);
 
-    /// <summary>Its glass door is stuck until a blow shatters it. The panes of its front and its right end break too.</summary>
+    /// <summary>
+    /// Its glass door is stuck until a blow shatters it. The panes of its front and its right end break too.
+    /// </summary>
     public static Prop Greenhouse()
     {
         var house = Prop.Named("Greenhouse").Looks(Frame()).Fixed().With(new ShowcaseBreakableLogic { hideDelay = 4 });
@@ -89,7 +91,9 @@ public static class Greenhouses
             .Lerp(Palette.Sage, Palette.SkyBlue, Scalar.InverseLerp(Plinth, Eaves, at.Y))
             .WithAlpha(Scalar.Lerp(1, 0.5f, Scalar.InverseLerp(Plinth, Eaves, at.Y)));
 
-    /// <summary>What is kept under the staging: seedlings, sacks, and pots that are stacked inside each other.</summary>
+    /// <summary>
+    /// What is kept under the staging: seedlings, sacks, and pots that are stacked inside each other.
+    /// </summary>
     public static Prop Undercroft()
     {
         var (slats, clay) = (Patterns.Wood(Palette.Oak).Lengthwise(), Palette.Terracotta);

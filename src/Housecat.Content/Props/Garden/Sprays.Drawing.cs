@@ -52,7 +52,9 @@ internal static partial class Sprays
         }
     }
 
-    /// <summary>The same from afar: a cloud of many small leaves that hang over each other, and catch the light at its top.</summary>
+    /// <summary>
+    /// The same from afar: a cloud of many small leaves that hang over each other, and catch the light at its top.
+    /// </summary>
     private static void DrawCanopy(Sketch page)
     {
         page.Circle(0, 0, 15, Colour.White.Darker(0.45f));

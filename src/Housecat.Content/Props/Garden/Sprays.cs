@@ -9,8 +9,8 @@ using static Housecat.Content.Kit.Modelling.Shapes;
 namespace Housecat.Content.Props;
 
 /// <summary>
-/// Painted leaves and petals on a few triangles each. They are cut out of one picture, so that all that grows in a place
-/// is drawn at once.
+/// Painted leaves and petals on a few triangles each. They are cut out of one picture, so that all that grows in a
+/// place is drawn at once.
 /// </summary>
 internal static partial class Sprays
 {
@@ -160,8 +160,8 @@ internal static partial class Sprays
     }
 
     /// <summary>
-    /// The same for a tree: puffs of small leaves, or of blossom, which turn to the viewer. Give its size here, as it must
-    /// not be scaled.
+    /// The same for a tree: puffs of small leaves, or of blossom, which turn to the viewer. Give its size here, as it
+    /// must not be scaled.
     /// </summary>
     public static Shape Canopy(
         Vector3 radii,
@@ -310,7 +310,9 @@ internal static partial class Sprays
         );
     }
 
-    /// <summary>Petals let the light through. All that face up rather than aside become a few triangles far from the eye.</summary>
+    /// <summary>
+    /// Petals let the light through. All that face up rather than aside become a few triangles far from the eye.
+    /// </summary>
     private static Shape Mergeable(Shape petals) =>
         petals.Shaded((_, normal) => (normal.WithY(MathF.Abs(normal.Y)) + Vector3.Up * 1.1f).Normalized);
 

@@ -344,7 +344,9 @@ public static class TreeHouses
             );
     }
 
-    /// <summary>A jagged one, thicker at its left edge. What crosses the edge of the page comes in on the other side.</summary>
+    /// <summary>
+    /// A jagged one, thicker at its left edge. What crosses the edge of the page comes in on the other side.
+    /// </summary>
     private static void DrawPlate(
         Sketch page,
         Func<float, float> leftAt,

@@ -137,7 +137,9 @@ public static class Wheelbarrows
             );
     }
 
-    /// <summary>Up the outside of the tub, over its lip and down the inside: chipped paint, and what was mixed in it.</summary>
+    /// <summary>
+    /// Up the outside of the tub, over its lip and down the inside: chipped paint, and what was mixed in it.
+    /// </summary>
     private static Finish BarrowPaint =>
         Sketch.Paint(
             nameof(BarrowPaint),

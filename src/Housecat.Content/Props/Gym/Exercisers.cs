@@ -107,7 +107,10 @@ public static class Exercisers
         );
     }
 
-    /// <summary>A board 1.3 m wide for the foot of a wall, which shoots balls about a metre. Swipe them, or touch them with the claws.</summary>
+    /// <summary>
+    /// A board 1.3 m wide for the foot of a wall, which shoots balls about a metre. Swipe them, or touch them with the
+    /// claws.
+    /// </summary>
     public static Prop ReactionTrainer()
     {
         const float Face = -0.08f;

@@ -137,8 +137,8 @@ public static class GymFittings
         };
 
     /// <summary>
-    /// A pole up to a shelf on the wall. The cat walks into it or jumps at it, and W and S take it up and down. It has to
-    /// stand against a wall to the north.
+    /// A pole up to a shelf on the wall. The cat walks into it or jumps at it, and W and S take it up and down. It has
+    /// to stand against a wall to the north.
     /// </summary>
     public static Prop ClimbingPole(float height = 2)
     {

@@ -6,7 +6,9 @@ using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props;
 
-/// <summary>The wide mirror of the gym. It shows the hall as it is painted here, which costs far less than drawing it twice.</summary>
+/// <summary>
+/// The wide mirror of the gym. It shows the hall as it is painted here, which costs far less than drawing it twice.
+/// </summary>
 public static class GymMirrors
 {
     private const float Width = 2.4f;

@@ -37,7 +37,9 @@ public static class SwitchedLamps
         );
     }
 
-    /// <summary>Five bulbs and four switches on a board for the foot of a wall. All but the second switch must be on.</summary>
+    /// <summary>
+    /// Five bulbs and four switches on a board for the foot of a wall. All but the second switch must be on.
+    /// </summary>
     public static Prop BulbPuzzle()
     {
         int[][] switchesOfBulb =
@@ -84,7 +86,9 @@ public static class SwitchedLamps
             .With(new LightGameLogic { tvLamp = Indicator().Under(board, new(0, 0.65f, -0.04f)).Get<TVLamp>() });
     }
 
-    /// <summary>It hangs from its origin's height on a wall, with its button on a flex <paramref name="drop"/> metres lower.</summary>
+    /// <summary>
+    /// It hangs from its origin's height on a wall, with its button on a flex <paramref name="drop"/> metres lower.
+    /// </summary>
     public static Prop Garland(float width = 1.8f, float drop = 0.9f)
     {
         var (glass, halo) = (LampMaterials.Bulb(), LampMaterials.Halo());

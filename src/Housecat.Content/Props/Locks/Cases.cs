@@ -41,7 +41,9 @@ public static class Cases
         );
     }
 
-    /// <summary>Hook its lid with the right button and drag downwards until the locks give. Things go on its ledge.</summary>
+    /// <summary>
+    /// Hook its lid with the right button and drag downwards until the locks give. Things go on its ledge.
+    /// </summary>
     public static Prop StreetCase()
     {
         var trunk = Tray("Street case", Palette.Teal).Tagged<StreetCaseTag>();

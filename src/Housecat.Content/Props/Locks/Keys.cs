@@ -13,7 +13,9 @@ namespace Housecat.Content.Props;
 /// <summary>Keys, and what they open.</summary>
 public static class Keys
 {
-    /// <summary>A chunky key with a coloured head, lying flat with its blade along +Z. Its lock takes the same colour.</summary>
+    /// <summary>
+    /// A chunky key with a coloured head, lying flat with its blade along +Z. Its lock takes the same colour.
+    /// </summary>
     public static Prop DoorKey(Colour? colour = null, string name = "Key")
     {
         var brass = Palette.Brass.Glossy();
@@ -38,7 +40,9 @@ public static class Keys
             )
             .Floating();
 
-    /// <summary>A strongbox whose door stands open while the key is in the lock beside it. Its ledge is inside.</summary>
+    /// <summary>
+    /// A strongbox whose door stands open while the key is in the lock beside it. Its ledge is inside.
+    /// </summary>
     public static Prop Strongbox(Prop? key = null)
     {
         const float Width = 0.56f,
@@ -187,7 +191,9 @@ public static class Keys
             .AsKey(material: SurfaceMaterial.Wood)
             .Tagged<KeyCardTag>();
 
-    /// <summary>A parcel locker whose two leaves slide apart while the card is in its reader. Its ledge is inside.</summary>
+    /// <summary>
+    /// A parcel locker whose two leaves slide apart while the card is in its reader. Its ledge is inside.
+    /// </summary>
     public static Prop Locker(Prop? card = null)
     {
         const float Leaf = 0.3f,

@@ -13,7 +13,9 @@ public static class MemoryGames
 {
     private const float Deck = 0.05f;
 
-    /// <summary>Four lamps round a switch, and a prize box whose lid must be shut to play on. It takes 0.65 by 0.4 m.</summary>
+    /// <summary>
+    /// Four lamps round a switch, and a prize box whose lid must be shut to play on. It takes 0.65 by 0.4 m.
+    /// </summary>
     /// <param name="steps">The length of the sequence that wins the first prize.</param>
     public static Prop Tabletop(int steps = 4)
     {

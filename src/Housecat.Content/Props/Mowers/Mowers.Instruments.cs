@@ -194,7 +194,9 @@ public static partial class Mowers
             .Box(63.8f, FasciaEnd - 6.4f, 0.5f, 2.5f, Palette.Coral, round: 0.2f);
     }
 
-    /// <summary>At the outer ends, which paws hide half the time: how it is driven, and what is done to ducks.</summary>
+    /// <summary>
+    /// At the outer ends, which paws hide half the time: how it is driven, and what is done to ducks.
+    /// </summary>
     private static void DrawStickers(Sketch page)
     {
         page.Box(6.5f, 9.5f, 14, 14.5f, Palette.Mustard, round: 1.4f)

@@ -109,7 +109,9 @@ public static partial class Mowers
         Extrusion([.. Contours.Arc(0.228f, 10, 150, 10), .. Contours.Arc(0.214f, 150, 10, 10)], 0.13f, bevel: 0.004f)
             .Turned(y: -90);
 
-    /// <summary>A padded bucket. Its cover runs from the front edge over the back, and its shell back underneath.</summary>
+    /// <summary>
+    /// A padded bucket. Its cover runs from the front edge over the back, and its shell back underneath.
+    /// </summary>
     private static Shape Seat()
     {
         const float Width = 0.42f;

@@ -28,10 +28,12 @@ public static partial class Mowers
     private const float BigWheel = 0.19f;
 
     /// <summary>
-    /// It faces +Z and is 0.85 by 1.5 m. The cat fills the tank at its back, uses the pad on either side, and drives as it
-    /// walks. Its origin is where a reset parks it.
+    /// It faces +Z and is 0.85 by 1.5 m. The cat fills the tank at its back, uses the pad on either side, and drives as
+    /// it walks. Its origin is where a reset parks it.
     /// </summary>
-    /// <param name="needsRepair">It can't be ridden until two wheels and the stick have been brought to the slots named "Mower".</param>
+    /// <param name="needsRepair">
+    /// It can't be ridden until two wheels and the stick have been brought to the slots named "Mower".
+    /// </param>
     public static Prop RideOn(bool needsRepair = false)
     {
         var place = Prop.Named("Mower's place");

@@ -25,7 +25,9 @@ public static class Neighbours
     private const float SlotBottom = 0.285f;
     private const float SlotTop = 0.55f;
 
-    /// <summary>For an outside wall. Bring a thing with a trade's tag to the tray under his hatch, and its reward comes out.</summary>
+    /// <summary>
+    /// For an outside wall. Bring a thing with a trade's tag to the tray under his hatch, and its reward comes out.
+    /// </summary>
     public static Prop HarbecksDoor(params (Type Tag, Prop Reward)[] trades)
     {
         var door = Prop.Named("Harbeck's door").Looks(Doorway()).Fixed();

@@ -144,7 +144,9 @@ public static partial class Octopuses
             ]);
     }
 
-    /// <summary>Each leg goes with the body at its root and with its own bone at its tip, so pulling stretches it.</summary>
+    /// <summary>
+    /// Each leg goes with the body at its root and with its own bone at its tip, so pulling stretches it.
+    /// </summary>
     private static void SkinLegs(Prop body, Vector3[] ways, List<Transform> tips)
     {
         var model = WholeLegs();

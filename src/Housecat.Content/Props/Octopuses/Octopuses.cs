@@ -85,7 +85,9 @@ public static partial class Octopuses
         return ice;
     }
 
-    /// <summary>It bars a passage half a metre wide until a banknote is put in its till, and then runs off along +Z.</summary>
+    /// <summary>
+    /// It bars a passage half a metre wide until a banknote is put in its till, and then runs off along +Z.
+    /// </summary>
     /// <param name="zone">It asks for the money while the cat is in this zone.</param>
     public static Prop InTheVents(Prop? banknote = null, AreaZoneType zone = AreaZoneType.Vents)
     {
@@ -197,7 +199,9 @@ public static partial class Octopuses
             .AsRigidKey(kind: InteractionObject.Octopus, material: SurfaceMaterial.Fabric, grip: new(0, 0.035f, -0.08f))
             .Tagged<OctopusKeyTag>();
 
-    /// <summary>A platter with a place for each of those tentacles, six at most. When all are laid, the octopus is whole again.</summary>
+    /// <summary>
+    /// A platter with a place for each of those tentacles, six at most. When all are laid, the octopus is whole again.
+    /// </summary>
     public static Prop InPieces(params Prop[] tentacles)
     {
         var platter = Prop.Named("Octopus platter")

@@ -15,7 +15,10 @@ namespace Housecat.Content.Props;
 /// <summary>Keypads that ask for a code.</summary>
 public static class PasswordBoards
 {
-    /// <summary>A keypad 0.3 by 0.55 m with its back at z = 0. It checks by itself when enough digits are in, and is dead until activated.</summary>
+    /// <summary>
+    /// A keypad 0.3 by 0.55 m with its back at z = 0. It checks by itself when enough digits are in, and is dead until
+    /// activated.
+    /// </summary>
     public static Prop Keypad(string password = "2580")
     {
         const float Front = -0.05f,

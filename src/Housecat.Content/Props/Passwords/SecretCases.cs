@@ -12,7 +12,10 @@ namespace Housecat.Content.Props;
 /// <summary>Consoles that ask for a password once they have power.</summary>
 public static class SecretCases
 {
-    /// <summary>A case 0.95 m wide with a screen and a keypad. The plugs and the bulbs wake both, and the screen shows the clue, or else the password itself.</summary>
+    /// <summary>
+    /// A case 0.95 m wide with a screen and a keypad. The plugs and the bulbs wake both, and the screen shows the clue,
+    /// or else the password itself.
+    /// </summary>
     public static Prop Console(string password = "2580", string? clue = null)
     {
         const float Front = -0.1f,

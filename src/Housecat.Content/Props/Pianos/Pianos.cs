@@ -31,7 +31,9 @@ public static class Pianos
     /// <summary>What its score says. The first, third and fifth of the white keys.</summary>
     public static readonly KeyTone[] CatnapWaltz = [KeyTone.C, KeyTone.E, KeyTone.G, KeyTone.E, KeyTone.C];
 
-    /// <summary>A small upright, 1.05 m wide. In its close-up the pointer plays any key, and the digits the white ones.</summary>
+    /// <summary>
+    /// A small upright, 1.05 m wide. In its close-up the pointer plays any key, and the digits the white ones.
+    /// </summary>
     public static Prop Upright(Colour? wood = null)
     {
         const float Width = 1.05f,

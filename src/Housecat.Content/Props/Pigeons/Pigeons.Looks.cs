@@ -140,7 +140,10 @@ public static partial class Pigeons
             )
             .TwoSided();
 
-    /// <summary>From the shoulder at the left to the tip: small feathers over two dark bars over the long ones that it flies with.</summary>
+    /// <summary>
+    /// From the shoulder at the left to the tip: small feathers over two dark bars over the long ones that it flies
+    /// with.
+    /// </summary>
     private static Texture WingFeathers =>
         Sketch.Paint(
             nameof(WingFeathers),

@@ -17,7 +17,9 @@ using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props;
 
-/// <summary>Pigeons face +Z on their origin, and have a second perch that faces back. Creep up from behind to catch one.</summary>
+/// <summary>
+/// Pigeons face +Z on their origin, and have a second perch that faces back. Creep up from behind to catch one.
+/// </summary>
 public static partial class Pigeons
 {
     private static readonly Colour Grey = Colour.Hex(0x9FA8C0);
@@ -28,7 +30,10 @@ public static partial class Pigeons
     public static Prop StreetPigeon(Vector3? otherPerch = null) =>
         Perched(new PigeonStreetLogic { _flyCurve = Curve.EaseInOut(0, 0, 1, 1) }, otherPerch);
 
-    /// <summary>A drainpipe, its back at z = 0, with a pigeon stuck in its spout. Pulled out, it flies to the top, and what lay there pops out.</summary>
+    /// <summary>
+    /// A drainpipe, its back at z = 0, with a pigeon stuck in its spout. Pulled out, it flies to the top, and what lay
+    /// there pops out.
+    /// </summary>
     public static Prop InADrainpipe()
     {
         const float Height = 1.5f,

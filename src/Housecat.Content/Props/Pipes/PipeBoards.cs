@@ -27,7 +27,9 @@ public static class PipeBoards
     /// <summary>Up, right, down, left.</summary>
     private static readonly (int X, int Y)[] Sides = [(0, 1), (1, 0), (0, -1), (-1, 0)];
 
-    /// <summary>From the valve to the last cell: where each piece belongs, its open sides, and whether it has fallen off.</summary>
+    /// <summary>
+    /// From the valve to the last cell: where each piece belongs, its open sides, and whether it has fallen off.
+    /// </summary>
     private static readonly (int X, int Y, string Open, bool IsLoose)[] Route =
     [
         (0, 0, "R", false),

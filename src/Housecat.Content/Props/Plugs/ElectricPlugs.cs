@@ -10,7 +10,9 @@ using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props;
 
-/// <summary>Plugs on cables, and the sockets whose lamp they light. Both stand at the foot of a wall; a scene has one of them.</summary>
+/// <summary>
+/// Plugs on cables, and the sockets whose lamp they light. Both stand at the foot of a wall; a scene has one of them.
+/// </summary>
 public static class ElectricPlugs
 {
     /// <summary>Metres that a cable reaches.</summary>
@@ -28,7 +30,9 @@ public static class ElectricPlugs
         return outlet.WithLamp(new(0, 0.345f, -0.03f));
     }
 
-    /// <summary>A board 0.9 m wide, with three plugs that lie in the wrong order for the colours of its sockets.</summary>
+    /// <summary>
+    /// A board 0.9 m wide, with three plugs that lie in the wrong order for the colours of its sockets.
+    /// </summary>
     public static Prop Switchboard()
     {
         Colour[] colours = [Palette.Tomato, Palette.Cobalt, Palette.Leaf];

@@ -66,7 +66,9 @@ public static class BirdBaths
     private static Shape Pebbles(float size, int count, float turn) =>
         Blob(size, size * 0.5f, size * 0.8f, sides: 8).At(0.02f, Floor + 0.004f, 0.21f).Turned(y: turn).Around(count);
 
-    /// <summary>Moss grows from the ground up, and where it drips. What is under water is the darker the deeper.</summary>
+    /// <summary>
+    /// Moss grows from the ground up, and where it drips. What is under water is the darker the deeper.
+    /// </summary>
     private static Colour Weathered(Vector3 at)
     {
         var moss = MathF.Max(

@@ -70,7 +70,9 @@ public static class Ponds
             .Tagged<ObjectActivityController>();
     }
 
-    /// <summary>Lets a thing with a speedometer make ripples, such as the cat's root or a duck. Five at most do.</summary>
+    /// <summary>
+    /// Lets a thing with a speedometer make ripples, such as the cat's root or a duck. Five at most do.
+    /// </summary>
     /// <param name="size">Its radius in the water, in metres.</param>
     public static Prop RippledBy(this Prop pond, SceneObject wader, float size = 0.12f)
     {

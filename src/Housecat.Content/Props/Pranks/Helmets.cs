@@ -13,7 +13,9 @@ public static class Helmets
     /// <summary>Metres. It has to go over a very large head.</summary>
     private const float Radius = 0.27f;
 
-    /// <summary>A brass diving helmet. It snaps on when it comes loose near a head, and can be taken off again.</summary>
+    /// <summary>
+    /// A brass diving helmet. It snaps on when it comes loose near a head, and can be taken off again.
+    /// </summary>
     public static Prop Diving()
     {
         const float Middle = 0.25f;

@@ -19,7 +19,9 @@ public static class Radios
     /// <summary>Degrees for a tap on either knob.</summary>
     private const float Tap = 25;
 
-    /// <summary>A table radio with station buttons and an aerial on top, volume on the left and tuning on the right.</summary>
+    /// <summary>
+    /// A table radio with station buttons and an aerial on top, volume on the left and tuning on the right.
+    /// </summary>
     public static Prop Wireless(Colour? colour = null)
     {
         var set = Prop.Named("Radio")

@@ -13,7 +13,9 @@ using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props;
 
-/// <summary>Glowing parcels that burst, as the cat comes near or claws at them, into something to pester Granny with.</summary>
+/// <summary>
+/// Glowing parcels that burst, as the cat comes near or claws at them, into something to pester Granny with.
+/// </summary>
 public static class RewardBoxes
 {
     private const float Size = 0.26f;

@@ -21,7 +21,9 @@ public static class Robots
 {
     private const float TrackX = 0.085f;
 
-    /// <summary>It faces +Z, the way it drives. Lift it to anger it; stroke its head with the right button to win it over.</summary>
+    /// <summary>
+    /// It faces +Z, the way it drives. Lift it to anger it; stroke its head with the right button to win it over.
+    /// </summary>
     public static Prop PetRobot()
     {
         var robot = Prop.Named("Pet robot")
@@ -147,7 +149,9 @@ public static class Robots
         static float Round(float x) => MathF.Sqrt(MathF.Max(0, 1 - x * x));
     }
 
-    /// <param name="lids">The lower and upper edge of an eye at each place from its inner corner, -1, to its outer one.</param>
+    /// <param name="lids">
+    /// The lower and upper edge of an eye at each place from its inner corner, -1, to its outer one.
+    /// </param>
     private static Model Eyes(Func<float, (float Low, float High)> lids) =>
         new Model()
             .Add(

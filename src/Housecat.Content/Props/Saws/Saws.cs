@@ -36,7 +36,9 @@ public static class Saws
             .Mouthful(bite: new(0, 0.03f, 0))
             .Tagged<SawTag>();
 
-    /// <summary>Runs while a paw holds it. A carried thing touches nothing, so it cuts what the claws drag it into.</summary>
+    /// <summary>
+    /// Runs while a paw holds it. A carried thing touches nothing, so it cuts what the claws drag it into.
+    /// </summary>
     public static Prop CircularSaw()
     {
         var saw = Prop.Named("Circular saw")

@@ -61,7 +61,9 @@ public static class ShopSigns
         return board;
     }
 
-    /// <summary>It reads "Closed" until it is used or swiped. It stays stiff until its scene point has been applied.</summary>
+    /// <summary>
+    /// It reads "Closed" until it is used or swiped. It stays stiff until its scene point has been applied.
+    /// </summary>
     public static Prop OpenOrClosed()
     {
         const float Width = 0.44f,

@@ -55,8 +55,8 @@ public static class Vaults
     }
 
     /// <summary>
-    /// Three steps that the cat can jump, the highest at the back and 1.05 m up. What is struck from the steps breaks on the
-    /// highest one's rails, before the cat's eyes, and not on the floor behind it.
+    /// Three steps that the cat can jump, the highest at the back and 1.05 m up. What is struck from the steps breaks
+    /// on the highest one's rails, before the cat's eyes, and not on the floor behind it.
     /// </summary>
     public static Prop Podium() =>
         Prop.Named("Podium")
@@ -168,8 +168,8 @@ public static class Vaults
             )
             .PlaysOnEnable = true;
 
-        // A nudge against the podium's rail is enough, so that it breaks before the cat's eyes. Should it fall behind all the
-        // same, the shower is seen over that.
+        // A nudge against the podium's rail is enough, so that it breaks before the cat's eyes. Should it fall behind
+        // all the same, the shower is seen over that.
         var plasterwork = trophy.Get<Breakable>();
         plasterwork._speedForBreak = 0.7f;
         Prop dust = plasterwork._breakParticles!.SceneObject;

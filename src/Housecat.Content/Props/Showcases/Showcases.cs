@@ -38,7 +38,10 @@ public static class Showcases
         return key.With(new ShowcaseKey { moveablePart = turning.Transform });
     }
 
-    /// <summary>The key slides its left pane open. Its ledges are the ice behind that pane, the ice behind the other, and its top.</summary>
+    /// <summary>
+    /// The key slides its left pane open. Its ledges are the ice behind that pane, the ice behind the other, and its
+    /// top.
+    /// </summary>
     public static Prop Fish(Prop? key = null)
     {
         const float Left = 0.04f - Width / 2 + Pane / 2;
@@ -97,7 +100,9 @@ public static class Showcases
         return stand.With(new ShowcaseBreakableLogic { hideDelay = 4 });
     }
 
-    /// <summary>A board that draws showcase food to its middle, where the ghost of <paramref name="food"/> is. One to a scene.</summary>
+    /// <summary>
+    /// A board that draws showcase food to its middle, where the ghost of <paramref name="food"/> is. One to a scene.
+    /// </summary>
     public static Prop CuttingSpot(Prop? food = null)
     {
         const float Thickness = 0.03f;

@@ -9,14 +9,17 @@ using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props;
 
-/// <summary>Cubes that know when they stand in the right order, from left to right, with their drawn fronts one way.</summary>
+/// <summary>
+/// Cubes that know when they stand in the right order, from left to right, with their drawn fronts one way.
+/// </summary>
 public static class SmartCubes
 {
     private const float Size = 0.12f;
 
     /// <summary>
-    /// A face feels this far around a point that lies <see cref="Ahead"/> of it, in metres. So a row that reads as a word counts as one,
-    /// up to a cube's width between its cubes, and yet no face feels the one round the corner of the next cube.
+    /// A face feels this far around a point that lies <see cref="Ahead"/> of it, in metres. So a row that reads as a
+    /// word counts as one, up to a cube's width between its cubes, and yet no face feels the one round the corner of
+    /// the next cube.
     /// </summary>
     private const float Reach = 0.042f;
 
@@ -48,7 +51,9 @@ public static class SmartCubes
         return set;
     }
 
-    /// <summary>A cube for each of two to ten letters, in order: red, green, blue, yellow and so on. Blanks give plain colours.</summary>
+    /// <summary>
+    /// A cube for each of two to ten letters, in order: red, green, blue, yellow and so on. Blanks give plain colours.
+    /// </summary>
     public static Prop[] Word(string word, ChainQuest chain = ChainQuest.NameOfMaster) =>
         [.. word.Select((letter, i) => Cube(letter, (SmartCubeType)i, StepOf(i, word.Length, chain)))];
 

@@ -31,7 +31,9 @@ public static class SnowAndIce
     /// <summary>A puddle that dries up, so each use gets a new one.</summary>
     internal static Material Meltwater() => new(Shader.Load(typeof(SnowAndIce), "Meltwater.glsl"));
 
-    /// <summary>One to a scene. Hold the right button on it and rub to make a snowball; then let go, pick it up and throw it.</summary>
+    /// <summary>
+    /// One to a scene. Hold the right button on it and rub to make a snowball; then let go, pick it up and throw it.
+    /// </summary>
     public static Prop Snowdrift(float width = 1.2f, float depth = 0.8f)
     {
         const float Height = 0.04f;
@@ -148,7 +150,9 @@ public static class SnowAndIce
         );
     }
 
-    /// <summary>A row that hangs below its origin. Hook one with the right button and pull; after that it can be picked up.</summary>
+    /// <summary>
+    /// A row that hangs below its origin. Hook one with the right button and pull; after that it can be picked up.
+    /// </summary>
     public static Prop Icicles(int count = 3)
     {
         const float Gap = 0.18f;
@@ -174,7 +178,8 @@ public static class SnowAndIce
                 ),
                 place => Colour.Lerp(Palette.Frost, Palette.SkyBlue, -place.Y / length)
             );
-            // Wider than it looks, or the claws would slide past, and ending in a corner that is off its middle, on which it can't stand.
+            // Wider than it looks, or the claws would slide past, and ending in a corner that is off its middle, on
+            // which it can't stand.
             const float Tip = 0.06f;
             ice.Solid(Block(0.1f, length - Tip, 0.1f).At(y: Tip - length))
                 .Solid(Block(Tip, Tip, Tip).Centred().Turned(x: 45).Turned(z: 35.26f).At(0.02f, Tip * 0.866f - length));

@@ -22,7 +22,10 @@ public static class PriceGuns
     /// <summary>Metres above and below its nose that it feels, so that something thin is hard to miss.</summary>
     private const float Sweep = 0.06f;
 
-    /// <summary>The gun and its roll of stickers. The cat carries it, and swipes with it or walks its nose into things. One to a scene.</summary>
+    /// <summary>
+    /// The gun and its roll of stickers. The cat carries it, and swipes with it or walks its nose into things. One to a
+    /// scene.
+    /// </summary>
     public static Prop PriceGun(int cost = 3)
     {
         var set = Prop.Named("Price gun and stickers");

@@ -8,7 +8,9 @@ using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props;
 
-/// <summary>Houses seen from outside. Each has its origin at the middle of its front wall's foot, and reaches back along +Z.</summary>
+/// <summary>
+/// Houses seen from outside. Each has its origin at the middle of its front wall's foot, and reaches back along +Z.
+/// </summary>
 public static class Facades
 {
     private const float Overhang = 0.3f;
@@ -288,7 +290,9 @@ public static class Facades
             FormattableString.Invariant($"M{x + by} {y + height - by} H{x + width - by} V{y + by}");
     }
 
-    /// <summary>Above, a brass plate that a cat has asked to be let in at; below, a doormat's bristles in their border.</summary>
+    /// <summary>
+    /// Above, a brass plate that a cat has asked to be let in at; below, a doormat's bristles in their border.
+    /// </summary>
     private static Texture Welcome =>
         Sketch.Paint(
             nameof(Welcome),

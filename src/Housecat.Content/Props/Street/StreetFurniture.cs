@@ -326,7 +326,9 @@ public static class StreetFurniture
         );
     }
 
-    /// <summary>One side of a wheelie bin, in greys that its plastic tints: ribs, a fish in relief, scuffs and splashes.</summary>
+    /// <summary>
+    /// One side of a wheelie bin, in greys that its plastic tints: ribs, a fish in relief, scuffs and splashes.
+    /// </summary>
     private static Texture BinShell =>
         Sketch.Paint(
             nameof(BinShell),

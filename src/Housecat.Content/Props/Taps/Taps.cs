@@ -95,7 +95,9 @@ public static class Taps
         );
     }
 
-    /// <summary>What is put on its top stands on the tray, under the cold tap. The paddles stay down until used again.</summary>
+    /// <summary>
+    /// What is put on its top stands on the tray, under the cold tap. The paddles stay down until used again.
+    /// </summary>
     public static Prop WaterCooler()
     {
         const float Tray = 0.24f,

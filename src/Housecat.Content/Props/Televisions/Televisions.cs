@@ -185,7 +185,9 @@ public static class Televisions
                 .With(new InteractableOutlineConnection { connectedOutlines = [rocker.Get<OutlineRenderer>()] });
     }
 
-    /// <summary>A frame and dead glass for a picture of that size, which belongs 14 mm in front of its origin.</summary>
+    /// <summary>
+    /// A frame and dead glass for a picture of that size, which belongs 14 mm in front of its origin.
+    /// </summary>
     internal static Model Bezel(float width, float height) =>
         new Model()
             .Add(

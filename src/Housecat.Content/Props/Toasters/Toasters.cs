@@ -16,8 +16,8 @@ namespace Housecat.Content.Props;
 public static class Toasters
 {
     /// <summary>
-    /// Takes those slices from the paw, and each slot a biscuit too. The lever starts it. Its knob winds up by one notch, good for one toasting,
-    /// and starts wound. Its area carries a <see cref="ToasterHotAreaTag"/>.
+    /// Takes those slices from the paw, and each slot a biscuit too. The lever starts it. Its knob winds up by one
+    /// notch, good for one toasting, and starts wound. Its area carries a <see cref="ToasterHotAreaTag"/>.
     /// </summary>
     public static Prop Toaster(Prop[]? slices = null, Colour? enamel = null)
     {

@@ -11,7 +11,9 @@ namespace Housecat.Content.Props;
 /// <summary>Stuffed animals that watch the cat.</summary>
 public static class Trophies
 {
-    /// <summary>Centred on its origin, for a wall. Its eyes light up and follow a cat within that many metres.</summary>
+    /// <summary>
+    /// Centred on its origin, for a wall. Its eyes light up and follow a cat within that many metres.
+    /// </summary>
     public static Prop WolfHead(float sight = 2.5f)
     {
         var fur = Palette.Slate.Lighter(0.2f);

@@ -8,7 +8,9 @@ using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props;
 
-/// <summary>A cat-sized closet: a row of buttons along its foot, two shelves, and a box of packs that takes their place.</summary>
+/// <summary>
+/// A cat-sized closet: a row of buttons along its foot, two shelves, and a box of packs that takes their place.
+/// </summary>
 public static partial class Closets
 {
     // Metres.

@@ -11,7 +11,9 @@ namespace Housecat.Content.Props;
 /// <summary>An axe, and logs for it.</summary>
 public static class Woodcutting
 {
-    /// <summary>It stands on its head, edge away from the viewer. Only the claws take it: a carried thing strikes nothing.</summary>
+    /// <summary>
+    /// It stands on its head, edge away from the viewer. Only the claws take it: a carried thing strikes nothing.
+    /// </summary>
     public static Prop Axe()
     {
         var axe = Prop.Named("Axe")

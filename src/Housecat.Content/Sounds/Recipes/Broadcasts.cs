@@ -7,7 +7,9 @@ using static Housecat.Content.Sounds.Synthesis.Sources;
 
 namespace Housecat.Content.Sounds.Recipes;
 
-/// <summary>What radio and television send: a minute of each, in which no verse or sentence returns unchanged.</summary>
+/// <summary>
+/// What radio and television send: a minute of each, in which no verse or sentence returns unchanged.
+/// </summary>
 internal static class Broadcasts
 {
     private const double TalkSeconds = 66;

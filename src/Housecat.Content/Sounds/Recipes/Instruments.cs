@@ -3,7 +3,9 @@ using static Housecat.Content.Sounds.Synthesis.Sources;
 
 namespace Housecat.Content.Sounds.Recipes;
 
-/// <summary>The band. Each of these is an <see cref="Instrument"/>; struck ones ring for as long as they like.</summary>
+/// <summary>
+/// The band. Each of these is an <see cref="Instrument"/>; struck ones ring for as long as they like.
+/// </summary>
 internal static class Instruments
 {
     private static readonly double[] Harmonics = [1, 2, 3, 4, 5, 6];

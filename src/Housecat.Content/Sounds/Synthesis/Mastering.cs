@@ -2,13 +2,19 @@ using Housecat.Engine.Audio;
 
 namespace Housecat.Content.Sounds.Synthesis;
 
-/// <summary>Turns recipes into clips that all seem equally loud, so that the tables' levels alone set the balance.</summary>
+/// <summary>
+/// Turns recipes into clips that all seem equally loud, so that the tables' levels alone set the balance.
+/// </summary>
 internal static class Mastering
 {
-    /// <summary>What <see cref="Loudness"/> gives for a finished sound with an end, unless its peaks don't allow it.</summary>
+    /// <summary>
+    /// What <see cref="Loudness"/> gives for a finished sound with an end, unless its peaks don't allow it.
+    /// </summary>
     public const double Target = 0.14;
 
-    /// <summary>What <see cref="Presence"/> gives for a finished loop: what goes on and on tires the ear sooner.</summary>
+    /// <summary>
+    /// What <see cref="Presence"/> gives for a finished loop: what goes on and on tires the ear sooner.
+    /// </summary>
     public const double LoopTarget = 0.07;
 
     /// <summary>The speed for a <see cref="LongLoop"/>.</summary>
@@ -17,13 +23,17 @@ internal static class Mastering
     private const double HalfRateHertz = 7000;
     private const double Ceiling = 0.95;
 
-    /// <summary>Peaks above the knee are rounded off; those of a sharp click may be driven this far past the ceiling.</summary>
+    /// <summary>
+    /// Peaks above the knee are rounded off; those of a sharp click may be driven this far past the ceiling.
+    /// </summary>
     private const double Knee = 0.6,
         Overdrive = 1.5;
 
     private const double EarWindow = 0.1;
 
-    /// <summary>Seconds of a loop that are judged as one, and the share of the average energy below which they count as a pause.</summary>
+    /// <summary>
+    /// Seconds of a loop that are judged as one, and the share of the average energy below which they count as a pause.
+    /// </summary>
     private const double LoopWindow = 0.4,
         Pause = 0.1;
 
@@ -47,7 +57,9 @@ internal static class Mastering
         );
     }
 
-    /// <summary>The tail is laid over the beginning, just as it would sound if the recipe were played again and again.</summary>
+    /// <summary>
+    /// The tail is laid over the beginning, just as it would sound if the recipe were played again and again.
+    /// </summary>
     public static SoundClip Loop(Recipe recipe, int seed) =>
         new(
             (float)recipe.Seconds,
@@ -58,7 +70,10 @@ internal static class Mastering
             }
         );
 
-    /// <summary>A loop that keeps every second sample, and so has to be played at <see cref="HalfSpeed"/>: long music has little up there.</summary>
+    /// <summary>
+    /// A loop that keeps every second sample, and so has to be played at <see cref="HalfSpeed"/>: long music has little
+    /// up there.
+    /// </summary>
     public static SoundClip LongLoop(Recipe recipe, int seed) =>
         new(
             (float)recipe.Seconds * HalfSpeed,

@@ -5,12 +5,18 @@ namespace Housecat.Content.Sounds.Synthesis;
 /// <summary>Writes a sound into a silent buffer.</summary>
 internal delegate void Synthesiser(Span<float> wave, Random random);
 
-/// <summary>How to make a sound. Recipes are mixed with <c>+</c> and scaled with <c>*</c>; no sample is made until one is rendered.</summary>
+/// <summary>
+/// How to make a sound. Recipes are mixed with <c>+</c> and scaled with <c>*</c>; no sample is made until one is
+/// rendered.
+/// </summary>
 /// <param name="Seconds">The length that counts for timing, and the period when it is looped.</param>
 /// <param name="Tail">Seconds that it rings on after that.</param>
 internal sealed record Recipe(double Seconds, double Tail, Synthesiser Synthesise)
 {
-    /// <summary>How far the parts of a sound may stray from one take to the next: in level, and in time (at most so many seconds).</summary>
+    /// <summary>
+    /// How far the parts of a sound may stray from one take to the next: in level, and in time (at most so many
+    /// seconds).
+    /// </summary>
     private const double Stray = 0.15,
         LongestStray = 0.025;
 

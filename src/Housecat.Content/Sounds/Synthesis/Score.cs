@@ -3,7 +3,10 @@ namespace Housecat.Content.Sounds.Synthesis;
 /// <summary>Makes one note.</summary>
 internal delegate Recipe Instrument(double hertz, double seconds);
 
-/// <summary>Plays tunes written as steps: a note (<c>C4</c>, <c>F#3</c>, <c>Bb5</c>), a chord (<c>C4+E4</c>), <c>-</c> to hold, <c>.</c> to rest.</summary>
+/// <summary>
+/// Plays tunes written as steps: a note (<c>C4</c>, <c>F#3</c>, <c>Bb5</c>), a chord (<c>C4+E4</c>), <c>-</c> to hold,
+/// <c>.</c> to rest.
+/// </summary>
 internal static class Score
 {
     /// <summary>The letter of each semitone from C.</summary>

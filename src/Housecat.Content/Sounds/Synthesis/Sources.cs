@@ -21,7 +21,9 @@ internal static class Sources
     public static Recipe Square(double seconds, Contour hertz) =>
         Oscillator(seconds, hertz, static (phase, step) => Saw(phase, step) - Saw((phase + 0.5) % 1, step));
 
-    /// <summary>The contour, retuned by a hair so that a whole number of cycles fit and a loop of it has no seam.</summary>
+    /// <summary>
+    /// The contour, retuned by a hair so that a whole number of cycles fit and a loop of it has no seam.
+    /// </summary>
     public static Contour Seamless(double seconds, Contour hertz)
     {
         var length = Wave.Samples(seconds);

@@ -10,10 +10,14 @@ internal sealed record Throat(double Hertz, double Smallness)
     private const double FifthFormant = 4400;
     private static readonly double[] FormantSharpness = [5, 7, 3, 2, 2];
 
-    /// <summary>How much of what lies above each formant still gets out, for the sake of all the formants above the fifth.</summary>
+    /// <summary>
+    /// How much of what lies above each formant still gets out, for the sake of all the formants above the fifth.
+    /// </summary>
     private static readonly double[] Openings = [0.12, 0.25, 1, 1, 1];
 
-    /// <summary>How much of the pressure's change from sample to sample a man's lips add to the pressure itself.</summary>
+    /// <summary>
+    /// How much of the pressure's change from sample to sample a man's lips add to the pressure itself.
+    /// </summary>
     private const double Radiance = 1.3;
 
     /// <summary>How unevenly the folds beat, from 0 to 1.</summary>
@@ -70,7 +74,9 @@ internal sealed record Throat(double Hertz, double Smallness)
             Quaver = Quaver + mood.Quaver,
         };
 
-    /// <summary>Wordless speech: syllables parted by spaces, with a dot for a pause. A leading h, s, t, k or b is heard.</summary>
+    /// <summary>
+    /// Wordless speech: syllables parted by spaces, with a dot for a pause. A leading h, s, t, k or b is heard.
+    /// </summary>
     /// <param name="syllables">For example <c>"ta ke . hmm"</c>.</param>
     /// <param name="pace">Seconds for a syllable of one vowel; each further letter draws it out.</param>
     /// <param name="tune">The pitch over the whole line.</param>
@@ -127,7 +133,9 @@ internal sealed record Throat(double Hertz, double Smallness)
         }
     }
 
-    /// <summary>Resonant low-pass filters in a row, as in a real throat, which keeps the formants in their natural balance.</summary>
+    /// <summary>
+    /// Resonant low-pass filters in a row, as in a real throat, which keeps the formants in their natural balance.
+    /// </summary>
     private void Resonate(Span<float> wave, MouthShape[] shapes)
     {
         Contour[] formants =

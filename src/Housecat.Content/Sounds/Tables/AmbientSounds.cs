@@ -11,7 +11,9 @@ using static Housecat.Content.Sounds.Tables.Entries;
 
 namespace Housecat.Content.Sounds.Tables;
 
-/// <summary>What each scene sounds like when nothing happens. The loops are long and sparse, so that they don't wear.</summary>
+/// <summary>
+/// What each scene sounds like when nothing happens. The loops are long and sparse, so that they don't wear.
+/// </summary>
 internal static class AmbientSounds
 {
     /// <summary>Seconds: three verses, each of eight bars of <see cref="Bar"/>.</summary>

@@ -18,7 +18,9 @@ internal static class Entries
     /// <summary>A light fall: as far below a hard one as the gentlest touch is, in turn, below this.</summary>
     private const float Bump = 0.4f;
 
-    /// <summary>The gentlest touches are played at a fifth of the volume, which would drown in the sound of the place.</summary>
+    /// <summary>
+    /// The gentlest touches are played at a fifth of the volume, which would drown in the sound of the place.
+    /// </summary>
     private const float TouchResponse = 0.55f;
 
     /// <summary>Semitones by which repeats differ.</summary>
@@ -39,7 +41,9 @@ internal static class Entries
     public static SoundDefinition Line(string name, float level, Func<Random, Recipe> line) =>
         Once(name, level, [.. Enumerable.Range(0, LineTakes).Select(i => line(new Random(SeedOf(name) + i)))]);
 
-    /// <summary>As many takes as asked for, each made from a number between 0 and 1 that is far from its neighbours'.</summary>
+    /// <summary>
+    /// As many takes as asked for, each made from a number between 0 and 1 that is far from its neighbours'.
+    /// </summary>
     public static Recipe[] Takes(int count, Func<double, Recipe> take) =>
         [.. Enumerable.Range(0, count).Select(i => take((0.5 + i * GoldenRatio) % 1))];
 
@@ -90,7 +94,9 @@ internal static class Entries
         );
     }
 
-    /// <summary>The sounds NameTake, NameFallLight and NameFallStrong. What falls in heaps should not be loud alone.</summary>
+    /// <summary>
+    /// The sounds NameTake, NameFallLight and NameFallStrong. What falls in heaps should not be loud alone.
+    /// </summary>
     public static SoundDefinition[] Sturdy(string name, Substance substance, float hardFall = Loud) =>
         [
             .. Handled(name, substance),

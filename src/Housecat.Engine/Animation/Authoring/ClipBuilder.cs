@@ -4,7 +4,9 @@ using Housecat.Engine.Tweening;
 
 namespace Housecat.Engine.Animation.Authoring;
 
-/// <summary>Writes a clip as poses in time, and ends in <see cref="Once"/> or <see cref="Loop"/>. Times are seconds.</summary>
+/// <summary>
+/// Writes a clip as poses in time, and ends in <see cref="Once"/> or <see cref="Loop"/>. Times are seconds.
+/// </summary>
 /// <example><c>new ClipBuilder("Nod").Key(0, Pose.Rest).Then(0.3f, bowed).Event("Nodded").Hold(0.1f).Loop(1)</c></example>
 /// <param name="skeleton">Needed only for poses that reach.</param>
 public sealed class ClipBuilder(string name, Skeleton? skeleton = null)
@@ -48,7 +50,9 @@ public sealed class ClipBuilder(string name, Skeleton? skeleton = null)
 
     public ClipBuilder Hold(float seconds) => Then(seconds, _keys[^1].Pose);
 
-    /// <summary>Goes to one pose and then the other, so many times, taking <paramref name="seconds"/> each way.</summary>
+    /// <summary>
+    /// Goes to one pose and then the other, so many times, taking <paramref name="seconds"/> each way.
+    /// </summary>
     public ClipBuilder Alternate(int times, float seconds, Pose first, Pose second)
     {
         for (var i = 0; i < times; i++)

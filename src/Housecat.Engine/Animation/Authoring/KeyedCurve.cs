@@ -2,7 +2,9 @@ using Housecat.Engine.Tweening;
 
 namespace Housecat.Engine.Animation.Authoring;
 
-/// <summary>One channel's way through its keys: it flows through them without overshooting, unless a key is eased.</summary>
+/// <summary>
+/// One channel's way through its keys: it flows through them without overshooting, unless a key is eased.
+/// </summary>
 internal sealed class KeyedCurve(KeyedCurve.Key[] keys, bool loops)
 {
     public Vector4 At(float time)

@@ -62,7 +62,9 @@ public sealed class Pose
     public Pose Set(string target, AnimatedProperty property, float value) =>
         With(new Channel(ChannelKind.Property, target, property), new Vector4(value));
 
-    /// <summary>Root motion: where the whole figure is, and how many degrees it has turned right, since the start.</summary>
+    /// <summary>
+    /// Root motion: where the whole figure is, and how many degrees it has turned right, since the start.
+    /// </summary>
     public Pose Travel(float x = 0, float y = 0, float z = 0, float yaw = 0) =>
         With(Channel.Root, new Vector4(x, y, z, yaw));
 
@@ -75,7 +77,9 @@ public sealed class Pose
     /// <inheritdoc cref="Reach(string, float, float, float)"/>
     public Pose Reach(string handOrFoot, Vector3 point) => Goal(handOrFoot, point, steadiness: 0);
 
-    /// <summary>Reaches with a hand whose degrees of turn are in the figure's space too, whatever the arm does.</summary>
+    /// <summary>
+    /// Reaches with a hand whose degrees of turn are in the figure's space too, whatever the arm does.
+    /// </summary>
     public Pose Place(string hand, Vector3 point, Vector3 turn) =>
         Goal(hand, point, steadiness: 1).Turn(hand, turn.X, turn.Y, turn.Z);
 

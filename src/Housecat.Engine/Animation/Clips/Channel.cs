@@ -11,7 +11,9 @@ internal readonly record struct Channel(ChannelKind Kind, string Target, Animate
 {
     public static Channel Root => new(ChannelKind.Root, "");
 
-    /// <summary>Whether zero means "at rest". The others keep their value through poses that don't mention them.</summary>
+    /// <summary>
+    /// Whether zero means "at rest". The others keep their value through poses that don't mention them.
+    /// </summary>
     public bool RestsAtZero => Kind is not (ChannelKind.Property or ChannelKind.Goal);
 
     public Channel Mirrored() =>

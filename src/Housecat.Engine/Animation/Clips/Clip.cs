@@ -52,7 +52,9 @@ public sealed class Clip : Motion
 
     internal float Wrap(double phase) => (float)(Loops ? phase - Math.Floor(phase) : Math.Clamp(phase, 0, 1));
 
-    /// <summary>Adds the events after <paramref name="from"/> up to <paramref name="to"/>, in either direction.</summary>
+    /// <summary>
+    /// Adds the events after <paramref name="from"/> up to <paramref name="to"/>, in either direction.
+    /// </summary>
     /// <param name="isFirstStep">Whether an event right at the start counts too.</param>
     internal void CollectEvents(double from, double to, bool isFirstStep, List<string> into)
     {

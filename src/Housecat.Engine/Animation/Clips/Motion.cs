@@ -5,6 +5,8 @@ public abstract class Motion
 {
     internal abstract IEnumerable<Clip> Clips { get; }
 
-    /// <summary>Adds the clips that show under these parameters, sharing <paramref name="weight"/> among them.</summary>
+    /// <summary>
+    /// Adds the clips that show under these parameters, sharing <paramref name="weight"/> among them.
+    /// </summary>
     internal abstract void Gather(Dictionary<int, float> parameters, float weight, List<WeightedClip> into);
 }

@@ -25,7 +25,9 @@ public sealed record Gait(Skeleton Skeleton)
     /// <summary>The part of the cycle that a foot spends on the ground.</summary>
     public float Stance { get; init; } = 0.6f;
 
-    /// <summary>When in the cycle each foot is in the middle of its stance, in the order of the skeleton's legs.</summary>
+    /// <summary>
+    /// When in the cycle each foot is in the middle of its stance, in the order of the skeleton's legs.
+    /// </summary>
     public IReadOnlyList<float> Footfalls { get; init; } = [0.25f, 0.75f];
 
     /// <summary>Metres.</summary>
@@ -61,7 +63,9 @@ public sealed record Gait(Skeleton Skeleton)
     /// <summary>The event raised as each foot lands, if any.</summary>
     public string? StepEvent { get; init; }
 
-    /// <summary>A walk, or a trot on four legs, at the cadence that suits the legs and the speed in metres a second.</summary>
+    /// <summary>
+    /// A walk, or a trot on four legs, at the cadence that suits the legs and the speed in metres a second.
+    /// </summary>
     public static Gait Walk(Skeleton skeleton, float speed)
     {
         var leg = skeleton[HumanBone.LeftUpperLeg].Y;

@@ -52,7 +52,9 @@ internal sealed class GaitCycle(Gait gait)
         return new RootStep(Quaternion.CreateFromAxisAngle(Vector3.Up, half) * chord, gait.TurnRate * seconds);
     }
 
-    /// <summary>An ankle as seen from the root, and its pitch. A footprint is where the foot would rest in mid-stance.</summary>
+    /// <summary>
+    /// An ankle as seen from the root, and its pitch. A footprint is where the foot would rest in mid-stance.
+    /// </summary>
     private (RootStep Place, float Pitch) Foot(int leg, float phase)
     {
         var moment = new GaitMoment(gait, phase);
@@ -91,7 +93,9 @@ internal sealed class GaitCycle(Gait gait)
             .Rest.Turn(LeftUpperArm, gait.ElbowBend * 0.1f - gait.ArmSwing * moment.Wave(foot, lag: 0.25f))
             .Turn(LeftLowerArm, -gait.ElbowBend - gait.ArmSwing * 0.5f * moment.Wave(foot, lag: 0.32f));
 
-    /// <summary>The back arches as far as the hind legs move together, so it does in a gallop and not in a trot.</summary>
+    /// <summary>
+    /// The back arches as far as the hind legs move together, so it does in a gallop and not in a trot.
+    /// </summary>
     private Pose AnimalTrunk(GaitMoment moment, float twist)
     {
         var arch =
@@ -130,7 +134,10 @@ internal sealed class GaitCycle(Gait gait)
         return drop;
     }
 
-    /// <summary>Timed from mid-stance whatever the gait, so that the heaviest clip of a blend can change without a step being lost.</summary>
+    /// <summary>
+    /// Timed from mid-stance whatever the gait, so that the heaviest clip of a blend can change without a step being
+    /// lost.
+    /// </summary>
     private ClipEvent[] Landings() =>
         gait.StepEvent is { } name
             ? [.. gait.Footfalls.Select(footfall => new ClipEvent(name, Scalar.Repeat(footfall - 0.24f, 1)))]

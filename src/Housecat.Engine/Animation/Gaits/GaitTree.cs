@@ -9,11 +9,15 @@ public static class GaitTree
     private const float GentleTurn = 0.2f;
     private const float SharpTurn = 0.8f;
 
-    /// <summary>The part of its speed that a figure keeps in its sharpest turn, so that it can't circle its goal.</summary>
+    /// <summary>
+    /// The part of its speed that a figure keeps in its sharpest turn, so that it can't circle its goal.
+    /// </summary>
     private const float SharpTurnSpeed = 0.35f;
 
     /// <param name="speed">The parameter that stands at 0, walks at 0.5 and runs at 1.</param>
-    /// <param name="turn">The parameter that turns left when positive, and sharpest at ±0.8; at no speed, on the spot.</param>
+    /// <param name="turn">
+    /// The parameter that turns left when positive, and sharpest at ±0.8; at no speed, on the spot.
+    /// </param>
     /// <param name="turnRate">Degrees a second in the sharpest turn.</param>
     public static BlendTree Steered(NameHash speed, NameHash turn, Gait walk, Gait run, float turnRate = 170) =>
         BlendTree.Along(

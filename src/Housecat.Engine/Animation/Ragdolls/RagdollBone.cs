@@ -5,7 +5,9 @@ using Housecat.Engine.Scenes;
 
 namespace Housecat.Engine.Animation.Ragdolls;
 
-/// <summary>The physical twin of an animated bone: an object of the same name with a body, a collider and a joint.</summary>
+/// <summary>
+/// The physical twin of an animated bone: an object of the same name with a body, a collider and a joint.
+/// </summary>
 public sealed class RagdollBone : Component
 {
     /// <summary>Per second. A little friction in the joints brings a limp figure to rest.</summary>
@@ -87,7 +89,9 @@ public sealed class RagdollBone : Component
             _joint?.TargetRotation = Animated.Rotation.Inverted * Parent.Animated.Rotation * _restRotation;
     }
 
-    /// <summary>Only the root takes its body's position, so the skin holds together even if a joint is wrenched.</summary>
+    /// <summary>
+    /// Only the root takes its body's position, so the skin holds together even if a joint is wrenched.
+    /// </summary>
     internal void Show(float weight, float seconds)
     {
         if (IsLimp)

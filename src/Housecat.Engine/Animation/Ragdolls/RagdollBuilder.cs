@@ -8,7 +8,9 @@ namespace Housecat.Engine.Animation.Ragdolls;
 /// <summary>Gives a figure at rest its physical bones.</summary>
 public static class RagdollBuilder
 {
-    /// <summary>Metres a second. A harder push than this would tear the joints and carry a limb through a wall.</summary>
+    /// <summary>
+    /// Metres a second. A harder push than this would tear the joints and carry a limb through a wall.
+    /// </summary>
     private const float TopSpeed = 10;
 
     /// <summary>Radians a second.</summary>
@@ -19,7 +21,9 @@ public static class RagdollBuilder
     public static RagdollMixer Build(SceneObject parent, SceneObject figure, Skeleton skeleton, float mass) =>
         Build(parent, figure, RagdollParts.Of(skeleton), mass);
 
-    /// <param name="parent">Where the ragdoll goes. It must stand still while the figure moves, or it drags the bodies along.</param>
+    /// <param name="parent">
+    /// Where the ragdoll goes. It must stand still while the figure moves, or it drags the bodies along.
+    /// </param>
     /// <param name="mass">Of the whole figure, in kilograms.</param>
     public static RagdollMixer Build(SceneObject parent, SceneObject figure, IEnumerable<RagdollPart> parts, float mass)
     {

@@ -3,7 +3,9 @@ using Housecat.Engine.Physics;
 
 namespace Housecat.Engine.Animation.Ragdolls;
 
-/// <summary>Lets a figure's physical bones follow its animation, or its animated bones follow physics, by named states.</summary>
+/// <summary>
+/// Lets a figure's physical bones follow its animation, or its animated bones follow physics, by named states.
+/// </summary>
 public sealed class RagdollMixer : PoseSolver
 {
     private bool _isPrepared;
@@ -27,7 +29,10 @@ public sealed class RagdollMixer : PoseSolver
 
     public RagdollBone? FindBone(string name) => Array.Find(Bones, bone => bone.Name == name);
 
-    /// <summary>Bones go limp at once, so a push can follow straight away; they rejoin the animation over the state's blend time.</summary>
+    /// <summary>
+    /// Bones go limp at once, so a push can follow straight away; they rejoin the animation over the state's blend
+    /// time.
+    /// </summary>
     public void TransitionTo(string state) => Enter(IndexOf(state), blends: true);
 
     /// <summary>Changes state with no blend.</summary>

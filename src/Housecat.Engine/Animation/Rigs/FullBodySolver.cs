@@ -4,7 +4,9 @@ using Housecat.Engine.Scenes;
 
 namespace Housecat.Engine.Animation.Rigs;
 
-/// <summary>Puts the hands of the figure under it on their effectors, leaning the spine for what an arm alone can't reach.</summary>
+/// <summary>
+/// Puts the hands of the figure under it on their effectors, leaning the spine for what an arm alone can't reach.
+/// </summary>
 public sealed class FullBodySolver : PoseSolver
 {
     private const int LeanRounds = 4;

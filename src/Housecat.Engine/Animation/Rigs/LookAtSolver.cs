@@ -4,10 +4,14 @@ using Housecat.Engine.Scenes;
 
 namespace Housecat.Engine.Animation.Rigs;
 
-/// <summary>Turns the spine, the head and the eyes of the figure under it towards a target. They all look along +Z.</summary>
+/// <summary>
+/// Turns the spine, the head and the eyes of the figure under it towards a target. They all look along +Z.
+/// </summary>
 public sealed class LookAtSolver : PoseSolver
 {
-    /// <summary>Degrees short of straight behind over which the look lets go, so the head never snaps between shoulders.</summary>
+    /// <summary>
+    /// Degrees short of straight behind over which the look lets go, so the head never snaps between shoulders.
+    /// </summary>
     private const float BlindAngle = 40;
 
     /// <summary>People turn at the waist more readily than they bow.</summary>
@@ -49,7 +53,9 @@ public sealed class LookAtSolver : PoseSolver
             Aim(_eyes.AsSpan(i, 1), _eyes[i], target, EyesLimit, weight * EyesWeight, 1);
     }
 
-    /// <summary>Shares among the bones the yaw and pitch that point the viewer at the target, so that nothing rolls.</summary>
+    /// <summary>
+    /// Shares among the bones the yaw and pitch that point the viewer at the target, so that nothing rolls.
+    /// </summary>
     private void Aim(
         ReadOnlySpan<Transform> bones,
         Transform viewer,

@@ -5,7 +5,10 @@ using Housecat.Engine.Scenes;
 
 namespace Housecat.Engine.Animation.Rigs;
 
-/// <summary>Draws back a hand of the figure under it that would go into a wall or a table. Things that can move are left to be pushed.</summary>
+/// <summary>
+/// Draws back a hand of the figure under it that would go into a wall or a table. Things that can move are left to be
+/// pushed.
+/// </summary>
 public sealed class PenetrationAvoider : PoseSolver
 {
     private readonly List<RaycastHit> _hits = new(8);

@@ -2,7 +2,9 @@ using Housecat.Engine.Scenes;
 
 namespace Housecat.Engine.Animation.Rigs;
 
-/// <summary>Takes back the last frame's solving before the next, so it never builds up on bones that no clip keys.</summary>
+/// <summary>
+/// Takes back the last frame's solving before the next, so it never builds up on bones that no clip keys.
+/// </summary>
 internal sealed class PoseCorrections
 {
     private readonly HashSet<Transform> _noted = [];

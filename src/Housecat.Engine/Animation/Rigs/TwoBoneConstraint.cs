@@ -3,7 +3,9 @@ using Housecat.Engine.Scenes;
 
 namespace Housecat.Engine.Animation.Rigs;
 
-/// <summary>Bends an arm or a leg so that its end meets a target. It runs before the late hooks, so they see where the paw is.</summary>
+/// <summary>
+/// Bends an arm or a leg so that its end meets a target. It runs before the late hooks, so they see where the paw is.
+/// </summary>
 public sealed class TwoBoneConstraint : PoseSolver
 {
     public Transform? Upper { get; set; }

@@ -2,7 +2,9 @@ using Housecat.Engine.Maths;
 
 namespace Housecat.Engine.Animation.Skeletons;
 
-/// <summary>The turns that bring the end of a two-bone limb to a target. Both go before the bones' own rotations.</summary>
+/// <summary>
+/// The turns that bring the end of a two-bone limb to a target. Both go before the bones' own rotations.
+/// </summary>
 /// <param name="Hinge">Of the lower bone, applied first.</param>
 /// <param name="Swing">Of the whole limb.</param>
 internal readonly record struct LimbBend(Quaternion Hinge, Quaternion Swing)

@@ -50,7 +50,9 @@ public sealed class Skeleton
 
     public Skeleton OnFourLegs() => new(_bones, isFourLegged: true);
 
-    /// <summary>Makes an object for each bone under <paramref name="figure"/>, in the order of <see cref="Bones"/>.</summary>
+    /// <summary>
+    /// Makes an object for each bone under <paramref name="figure"/>, in the order of <see cref="Bones"/>.
+    /// </summary>
     public Transform[] Build(SceneObject figure)
     {
         var built = new Transform[_bones.Length];

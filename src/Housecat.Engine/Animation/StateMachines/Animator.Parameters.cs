@@ -10,7 +10,9 @@ public sealed partial class Animator
 
     public void SetFloat(NameHash parameter, float value) => Parameters[parameter.Value] = value;
 
-    /// <summary>Moves a parameter towards a value, about two thirds of the way in <paramref name="dampTime"/> seconds.</summary>
+    /// <summary>
+    /// Moves a parameter towards a value, about two thirds of the way in <paramref name="dampTime"/> seconds.
+    /// </summary>
     public void SetFloat(NameHash parameter, float value, float dampTime, float deltaTime)
     {
         var gap = dampTime > 0 ? (GetFloat(parameter) - value) * MathF.Exp(-deltaTime / dampTime) : 0;

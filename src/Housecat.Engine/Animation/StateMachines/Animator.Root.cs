@@ -18,7 +18,10 @@ public sealed partial class Animator
     /// <summary>Whether the clips' travel moves the animator's own object.</summary>
     public bool ApplyRootMotion { get; set; }
 
-    /// <summary>Where the last evaluation would take the object. If set, the next one starts from there instead of from the object.</summary>
+    /// <summary>
+    /// Where the last evaluation would take the object. If set, the next one starts from there instead of from the
+    /// object.
+    /// </summary>
     [NotCloned]
     public Vector3 RootPosition
     {

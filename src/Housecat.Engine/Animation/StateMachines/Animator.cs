@@ -2,7 +2,10 @@ using Housecat.Engine.Animation.Playback;
 
 namespace Housecat.Engine.Animation.StateMachines;
 
-/// <summary>Plays a graph of states, steered by parameters and cross-fades. Disabling pauses it; deactivating its object restarts it.</summary>
+/// <summary>
+/// Plays a graph of states, steered by parameters and cross-fades. Disabling pauses it; deactivating its object
+/// restarts it.
+/// </summary>
 public sealed partial class Animator : PoseSource
 {
     private readonly List<NameHash> _usedTriggers = new(4);
@@ -56,7 +59,9 @@ public sealed partial class Animator : PoseSource
     public void Play(NameHash state, int layer = 0, float normalisedTime = 0) =>
         CrossFade(state, 0, layer, normalisedTime);
 
-    /// <summary>Fades to a state over some seconds. A state that the layer lacks is logged and changes nothing.</summary>
+    /// <summary>
+    /// Fades to a state over some seconds. A state that the layer lacks is logged and changes nothing.
+    /// </summary>
     public void CrossFade(NameHash state, float seconds, int layer = 0, float normalisedTime = 0)
     {
         if (_layers[layer].Layer.Find(state) is { } found)

@@ -2,7 +2,9 @@ using Housecat.Engine.Animation.Playback;
 
 namespace Housecat.Engine.Animation.StateMachines;
 
-/// <summary>The layers, states and transitions of an animator. It holds no play state, so animators can share it.</summary>
+/// <summary>
+/// The layers, states and transitions of an animator. It holds no play state, so animators can share it.
+/// </summary>
 public sealed class AnimatorGraph
 {
     private readonly List<AnimatorLayer> _layers = [];

@@ -27,7 +27,9 @@ public sealed class AnimatorLayer
         return States[^1];
     }
 
-    /// <summary>A transition from every state. Only a trigger makes it restart the state that is already playing.</summary>
+    /// <summary>
+    /// A transition from every state. Only a trigger makes it restart the state that is already playing.
+    /// </summary>
     public AnimatorTransition AnyTo(AnimatorState state, float fade = AnimatorTransition.DefaultFade)
     {
         FromAnyState.Add(new AnimatorTransition(state, fade));

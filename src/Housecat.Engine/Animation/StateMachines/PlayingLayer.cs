@@ -2,7 +2,9 @@ using Housecat.Engine.Animation.Playback;
 
 namespace Housecat.Engine.Animation.StateMachines;
 
-/// <summary>A layer as one animator plays it: the newest state fades in while the older ones share what is left.</summary>
+/// <summary>
+/// A layer as one animator plays it: the newest state fades in while the older ones share what is left.
+/// </summary>
 internal sealed class PlayingLayer
 {
     private const int MostStatesAtOnce = 8;

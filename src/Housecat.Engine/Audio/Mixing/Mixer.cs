@@ -2,10 +2,14 @@ using System.Runtime.InteropServices;
 
 namespace Housecat.Engine.Audio.Mixing;
 
-/// <summary>Sums the channels into stereo. The one place where the game's thread and the device's thread meet.</summary>
+/// <summary>
+/// Sums the channels into stereo. The one place where the game's thread and the device's thread meet.
+/// </summary>
 internal sealed class Mixer
 {
-    /// <summary>Added to whatever fades away: far below hearing, but processors are slow with numbers that are nearly zero.</summary>
+    /// <summary>
+    /// Added to whatever fades away: far below hearing, but processors are slow with numbers that are nearly zero.
+    /// </summary>
     public const float Hush = 1e-15f;
 
     private const float Ceiling = 0.95f;

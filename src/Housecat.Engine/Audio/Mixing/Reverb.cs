@@ -11,7 +11,9 @@ internal sealed class Reverb
     /// <summary>Samples that a delay can hold; a power of two.</summary>
     private const int Capacity = 2048;
 
-    /// <summary>The share of the way to another room's echo that one sample covers: a time constant of 0.15 s.</summary>
+    /// <summary>
+    /// The share of the way to another room's echo that one sample covers: a time constant of 0.15 s.
+    /// </summary>
     private const float Glide = 1f / (0.15f * AudioSystem.OutputRate);
 
     /// <summary>Samples: 12 to 38 ms. They share no factor, so that no two echoes fall together.</summary>

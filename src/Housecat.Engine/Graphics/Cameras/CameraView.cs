@@ -19,7 +19,9 @@ public readonly record struct CameraView(
 
     public Matrix4x4 WorldToClip => WorldToView * Projection;
 
-    /// <summary>The same picture, but in depth it comes before everything that is seen through the view itself.</summary>
+    /// <summary>
+    /// The same picture, but in depth it comes before everything that is seen through the view itself.
+    /// </summary>
     public CameraView InFront => this with { Projection = Projection * NearestDepths };
 
     public Vector3 Right => new(WorldToView.M11, WorldToView.M21, WorldToView.M31);

@@ -5,11 +5,14 @@ namespace Housecat.Engine.Graphics.Cameras;
 
 /// <summary>
 /// Closed rooms and the openings between them. A camera in one room draws only those parts of the others that show
-/// through the openings; a camera outside them all looks into those that are open to the sky, or failing any, draws everything.
+/// through the openings; a camera outside them all looks into those that are open to the sky, or failing any, draws
+/// everything.
 /// </summary>
 public sealed class Occlusion : Component
 {
-    /// <summary>Metres. A camera this near a room counts as inside it, which covers the thickness of a doorway.</summary>
+    /// <summary>
+    /// Metres. A camera this near a room counts as inside it, which covers the thickness of a doorway.
+    /// </summary>
     private const float Margin = 0.15f;
 
     /// <summary>Metres within which everything is drawn, however small.</summary>
@@ -129,7 +132,9 @@ public sealed class Occlusion : Component
     private static Bounds FaceAt(in Bounds opening, float height) =>
         Bounds.FromMinMax(opening.Min.WithY(height), opening.Max.WithY(height));
 
-    /// <summary>Round the part of the box that is in front of the camera: its corners there, and where its edges leave.</summary>
+    /// <summary>
+    /// Round the part of the box that is in front of the camera: its corners there, and where its edges leave.
+    /// </summary>
     private static Rect Outline(in Bounds box, in Matrix4x4 worldToClip)
     {
         const float Nearest = 0.01f;
@@ -170,7 +175,9 @@ public sealed class Occlusion : Component
         public readonly bool IsOpenToSky = isOpenToSky;
         public readonly List<(Bounds Opening, Cell Next, OpeningCover? Cover)> Openings = [];
 
-        /// <summary>One for each way that the camera sees into it. Kept apart, so that the wall between two still hides.</summary>
+        /// <summary>
+        /// One for each way that the camera sees into it. Kept apart, so that the wall between two still hides.
+        /// </summary>
         public readonly List<Frustum> Windows = [];
 
         public bool IsOnPath;

@@ -4,8 +4,8 @@ using Housecat.Engine.Scenes;
 namespace Housecat.Engine.Graphics.Cameras;
 
 /// <summary>
-/// Fills an opening between two rooms, so that neither is seen from the other, for as long as all of its leaves are shown
-/// where they were hung. They must hang between the two, or they would be hidden with the far one.
+/// Fills an opening between two rooms, so that neither is seen from the other, for as long as all of its leaves are
+/// shown where they were hung. They must hang between the two, or they would be hidden with the far one.
 /// </summary>
 public sealed class OpeningCover(params Renderer[] leaves) : Component
 {

@@ -3,7 +3,9 @@ using Housecat.Engine.Maths;
 
 namespace Housecat.Engine.Graphics.Devices;
 
-/// <summary>Draws nothing, but follows whole clears and copies, so reading a render texture back still makes sense.</summary>
+/// <summary>
+/// Draws nothing, but follows whole clears and copies, so reading a render texture back still makes sense.
+/// </summary>
 public class HeadlessDevice : IGraphicsDevice
 {
     private readonly Dictionary<RenderTexture, Picture> _pictures = [];

@@ -27,7 +27,9 @@ public interface IGraphicsDevice
     /// <summary>Stretches one picture over another. A destination of depth format takes the source's depth.</summary>
     void Copy(Texture source, RenderTexture? destination);
 
-    /// <summary>Starts reading the pixels as they are now. Calling the result, once, waits for them and stores them.</summary>
+    /// <summary>
+    /// Starts reading the pixels as they are now. Calling the result, once, waits for them and stores them.
+    /// </summary>
     Action<ImageTexture> BeginRead(RenderTexture? source);
 
     /// <summary>Frees the copies of resources that were disposed or collected.</summary>

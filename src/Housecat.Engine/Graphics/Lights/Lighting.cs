@@ -4,7 +4,9 @@ using Housecat.Engine.Scenes;
 
 namespace Housecat.Engine.Graphics.Lights;
 
-/// <summary>A scene's light, shadows, fog and sky. The one enabled last holds; without one, these defaults do.</summary>
+/// <summary>
+/// A scene's light, shadows, fog and sky. The one enabled last holds; without one, these defaults do.
+/// </summary>
 public sealed class Lighting : Component
 {
     private static readonly ShaderProperty ToLightProperty = "toLight";
@@ -32,7 +34,9 @@ public sealed class Lighting : Component
     /// <summary>Metres from the camera at which shadows have faded out. A longer reach makes them blurrier.</summary>
     public float ShadowReach { get; set; } = 8;
 
-    /// <summary>Heights in the world, rising. What stands above the next one over the camera casts no shadow through it.</summary>
+    /// <summary>
+    /// Heights in the world, rising. What stands above the next one over the camera casts no shadow through it.
+    /// </summary>
     public float[] Ceilings { get; set; } = [];
 
     public Colour FogColour { get; set; } = new(0.83f, 0.92f, 0.97f);

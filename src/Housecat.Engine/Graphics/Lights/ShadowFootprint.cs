@@ -2,7 +2,9 @@ using Housecat.Engine.Maths;
 
 namespace Housecat.Engine.Graphics.Lights;
 
-/// <summary>What the shadow map holds of one renderer. Areas are in its texels, and may reach beyond the window.</summary>
+/// <summary>
+/// What the shadow map holds of one renderer. Areas are in its texels, and may reach beyond the window.
+/// </summary>
 internal struct ShadowFootprint
 {
     public bool IsDrawn;

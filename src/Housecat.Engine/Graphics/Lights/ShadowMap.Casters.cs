@@ -130,12 +130,14 @@ internal sealed partial class ShadowMap
     }
 
     /// <summary>
-    /// Nobody sees that a soft shadow follows a frame late, or from afar three. All of them are redrawn in the same frames,
-    /// since without a graphics card most of the cost is in changing the map at all.
+    /// Nobody sees that a soft shadow follows a frame late, or from afar three. All of them are redrawn in the same
+    /// frames, since without a graphics card most of the cost is in changing the map at all.
     /// </summary>
     private bool IsDue(Renderer moving) => _frame % (moving.Bounds.DistanceSquared(_eye) < Far * Far ? 2 : 4) == 0;
 
-    /// <summary>Such a shadow can wait until it may show. Once drawn it stays, for as long as its caster keeps still.</summary>
+    /// <summary>
+    /// Such a shadow can wait until it may show. Once drawn it stays, for as long as its caster keeps still.
+    /// </summary>
     private bool IsOutOfSight(Renderer caster)
     {
         if (caster.Bounds.Extents.Length() < Vector3.Distance(caster.Bounds.Centre, _eye) * SmallestCaster)

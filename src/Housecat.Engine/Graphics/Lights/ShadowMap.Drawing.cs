@@ -10,8 +10,8 @@ namespace Housecat.Engine.Graphics.Lights;
 internal sealed partial class ShadowMap
 {
     /// <summary>
-    /// What may be drawn in one frame of the casters that come into sight. A whole room would double the frame's work, and
-    /// nobody sees that its shadows take a few frames.
+    /// What may be drawn in one frame of the casters that come into sight. A whole room would double the frame's work,
+    /// and nobody sees that its shadows take a few frames.
     /// </summary>
     private static readonly DrawStatistics MostNewWork = new(Draws: 20, Triangles: 8000);
 
@@ -135,7 +135,9 @@ internal sealed partial class ShadowMap
         return _pieces;
     }
 
-    /// <summary>Cuts an area where the textures' far edges meet their near ones. What lies beyond the window has no place.</summary>
+    /// <summary>
+    /// Cuts an area where the textures' far edges meet their near ones. What lies beyond the window has no place.
+    /// </summary>
     private void AddPieces(Rect area)
     {
         area = area.Intersection(_window);

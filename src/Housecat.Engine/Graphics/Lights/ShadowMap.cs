@@ -53,8 +53,8 @@ internal sealed partial class ShadowMap(GraphicsSystem graphics)
     public void Invalidate() => _setUp = null;
 
     /// <summary>
-    /// Before the scene is drawn. Only a map that is of no use to the camera is drawn at once: otherwise the device would have
-    /// to finish it before it can go on with the scene.
+    /// Before the scene is drawn. Only a map that is of no use to the camera is drawn at once: otherwise the device
+    /// would have to finish it before it can go on with the scene.
     /// </summary>
     /// <returns>Whether it was drawn, and so is fresh enough for the next picture, too.</returns>
     public bool Prepare(Camera camera, Lighting lighting)
@@ -66,7 +66,9 @@ internal sealed partial class ShadowMap(GraphicsSystem graphics)
         return true;
     }
 
-    /// <summary>After the scene is drawn, for the next picture: nobody sees that a soft shadow is a picture late.</summary>
+    /// <summary>
+    /// After the scene is drawn, for the next picture: nobody sees that a soft shadow is a picture late.
+    /// </summary>
     public void Update(Camera camera, Lighting lighting)
     {
         if (lighting.ShadowStrength <= 0)

@@ -3,12 +3,14 @@ using Housecat.Engine.Maths;
 
 namespace Housecat.Engine.Graphics.Materials;
 
-/// <summary>A shader with its values, keywords and place in the order of drawing. What is not set reads as the shader's default.</summary>
+/// <summary>
+/// A shader with its values, keywords and place in the order of drawing. What is not set reads as the shader's default.
+/// </summary>
 public sealed class Material(Shader shader) : PropertyBlock
 {
     /// <summary>
-    /// An opacity that nobody sees, by which EvenAreas.glsl knows letters and pictures. Their own texture smooths them, and
-    /// a second smoothing would smear them.
+    /// An opacity that nobody sees, by which EvenAreas.glsl knows letters and pictures. Their own texture smooths them,
+    /// and a second smoothing would smear them.
     /// </summary>
     public const float OpacityOfPrint = 254 / 255f;
 
@@ -86,7 +88,9 @@ public sealed class Material(Shader shader) : PropertyBlock
         }
     }
 
-    /// <summary>The enabled keywords that the shader mentions, sorted and separated by spaces: one compiled variant.</summary>
+    /// <summary>
+    /// The enabled keywords that the shader mentions, sorted and separated by spaces: one compiled variant.
+    /// </summary>
     public string Variant { get; private set; } = "";
 
     public override bool TryGet(ShaderProperty property, out PropertyValue value) =>

@@ -3,7 +3,9 @@ using Housecat.Engine.Tweening;
 
 namespace Housecat.Engine.Graphics.Materials;
 
-/// <summary>Tweens of one property of a material, from wherever it is. Add <c>.For(this)</c> to end them with their owner.</summary>
+/// <summary>
+/// Tweens of one property of a material, from wherever it is. Add <c>.For(this)</c> to end them with their owner.
+/// </summary>
 public static class MaterialTweens
 {
     public static Tween ToFloat(

@@ -4,7 +4,9 @@ using Housecat.Engine.Maths;
 
 namespace Housecat.Engine.Graphics.Materials;
 
-/// <summary>Values for shaders, by name. Floats, integers, colours and vectors are one kind and can be read as each other.</summary>
+/// <summary>
+/// Values for shaders, by name. Floats, integers, colours and vectors are one kind and can be read as each other.
+/// </summary>
 public class PropertyBlock
 {
     private static readonly Vector4 PlainTiling = new(1, 1, 0, 0);

@@ -21,7 +21,9 @@ public readonly record struct RenderState(
         (Source, Destination, AlphaSource, AlphaDestination, Operation)
         != (BlendWeight.One, BlendWeight.Zero, BlendWeight.One, BlendWeight.Zero, BlendOperation.Add);
 
-    /// <summary>What the material doesn't say is opaque, depth-tested and one-sided; alpha blends as colour does.</summary>
+    /// <summary>
+    /// What the material doesn't say is opaque, depth-tested and one-sided; alpha blends as colour does.
+    /// </summary>
     internal static RenderState Of(Material material)
     {
         var source = Read(ShaderProperties.SourceBlend, (int)BlendWeight.One);

@@ -9,7 +9,9 @@ namespace Housecat.Engine.Graphics.Materials;
 /// </summary>
 public sealed class Shader
 {
-    /// <summary>A device keeps the programs of every shader it has seen, so a file must always give the same one.</summary>
+    /// <summary>
+    /// A device keeps the programs of every shader it has seen, so a file must always give the same one.
+    /// </summary>
     private static readonly ConcurrentDictionary<(Assembly Assembly, string File, string Name), Shader> Loaded = new();
 
     public Shader(string name, string source, Assembly? includesFrom = null)

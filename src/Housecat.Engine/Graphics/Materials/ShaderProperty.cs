@@ -2,7 +2,9 @@ using System.Collections.Concurrent;
 
 namespace Housecat.Engine.Graphics.Materials;
 
-/// <summary>A property's name, looked up once. Strings convert to it; keep one in a static field for per-frame use.</summary>
+/// <summary>
+/// A property's name, looked up once. Strings convert to it; keep one in a static field for per-frame use.
+/// </summary>
 public sealed class ShaderProperty
 {
     private static readonly ConcurrentDictionary<string, ShaderProperty> ByName = new();

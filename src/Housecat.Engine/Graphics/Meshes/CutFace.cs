@@ -2,9 +2,9 @@ namespace Housecat.Engine.Graphics.Meshes;
 
 /// <summary>
 /// Fills the outline that a cut leaves. It works in strips between the heights of the corners, so the edges may come in
-/// any order, and hollow, dented and overlapping shapes all come out right. Of shapes that overlap, each is filled by itself,
-/// so that they can be cut again. A patch goes on from strip to strip for as long as it lies between the same two edges.
-/// What is painted on a shape is no closed one: nothing is filled between a band's two cut ends.
+/// any order, and hollow, dented and overlapping shapes all come out right. Of shapes that overlap, each is filled by
+/// itself, so that they can be cut again. A patch goes on from strip to strip for as long as it lies between the same
+/// two edges. What is painted on a shape is no closed one: nothing is filled between a band's two cut ends.
 /// </summary>
 internal sealed class CutFace
 {
@@ -16,7 +16,9 @@ internal sealed class CutFace
 
     private readonly List<(Vector2 Start, Vector2 End)> _edges = [];
 
-    /// <summary>For each edge, which others it may be filled with: 0 for all that are part of closed outlines.</summary>
+    /// <summary>
+    /// For each edge, which others it may be filled with: 0 for all that are part of closed outlines.
+    /// </summary>
     private readonly List<int> _outlines = [];
     private readonly List<(float X, int End)> _ends = [];
     private readonly List<int> _joints = [];

@@ -3,7 +3,9 @@ using Housecat.Engine.Maths;
 
 namespace Housecat.Engine.Graphics.Meshes;
 
-/// <summary>Where the copies of a mesh stand, for drawing them all at once. Sent to the device only when changed.</summary>
+/// <summary>
+/// Where the copies of a mesh stand, for drawing them all at once. Sent to the device only when changed.
+/// </summary>
 public sealed class InstanceBuffer : GraphicsResource
 {
     private readonly List<MeshInstance> _instances = [];

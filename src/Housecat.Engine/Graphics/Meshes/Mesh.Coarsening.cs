@@ -5,7 +5,9 @@ namespace Housecat.Engine.Graphics.Meshes;
 // Seen from afar.
 public sealed partial class Mesh
 {
-    /// <summary>The top bits of each channel: shading may differ between vertices that merge, but not the paint.</summary>
+    /// <summary>
+    /// The top bits of each channel: shading may differ between vertices that merge, but not the paint.
+    /// </summary>
     private const byte PaintBits = 0xC0;
 
     /// <summary>Each for twice the distance of the one before.</summary>
@@ -33,8 +35,8 @@ public sealed partial class Mesh
         distance < 1 || !HasFarShapes ? this : _farShapes[Math.Min((int)MathF.Log2(distance), FarShapes - 1)];
 
     /// <summary>
-    /// A copy with fewer triangles. Vertices that share a cell, a colour and a side become one of them. None is moved, and if
-    /// there are blend shapes none is dropped, so patterns, bones and those still fit.
+    /// A copy with fewer triangles. Vertices that share a cell, a colour and a side become one of them. None is moved,
+    /// and if there are blend shapes none is dropped, so patterns, bones and those still fit.
     /// </summary>
     /// <param name="cell">Metres: the size of the detail that may be lost.</param>
     public Mesh Coarsened(float cell) => Coarsened(cell, FindPartSizes());
@@ -113,7 +115,8 @@ public sealed partial class Mesh
     {
         return part.MaxComponent < 2 * cell ? new(cell) : new(Across(part.X), Across(part.Y), Across(part.Z));
 
-        // In steps, so that parts of much the same size can still merge. What is just as wide as a cell could fit into one.
+        // In steps, so that parts of much the same size can still merge. What is just as wide as a cell could fit into
+        // one.
         float Across(float size) =>
             size > cell || size <= cell / 8 ? cell
             : size > cell / 2 ? cell / 2

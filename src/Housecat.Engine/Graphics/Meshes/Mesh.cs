@@ -18,10 +18,14 @@ public sealed partial class Mesh : GraphicsResource
     public ReadOnlySpan<SubMesh> SubMeshes => CollectionsMarshal.AsSpan(_data.SubMeshes);
     public ReadOnlySpan<byte> IndexBytes => _data.IndexBytes;
 
-    /// <summary>In the mesh's own space. Follows the positions unless it is given with them or set afterwards.</summary>
+    /// <summary>
+    /// In the mesh's own space. Follows the positions unless it is given with them or set afterwards.
+    /// </summary>
     public Bounds Bounds { get; set; }
 
-    /// <summary>For each bone, from the mesh's space to the bone's, in the pose that the mesh was modelled in.</summary>
+    /// <summary>
+    /// For each bone, from the mesh's space to the bone's, in the pose that the mesh was modelled in.
+    /// </summary>
     public Matrix4x4[] BindPoses { get; set; } = [];
 
     public List<BlendShape> BlendShapes { get; } = [];

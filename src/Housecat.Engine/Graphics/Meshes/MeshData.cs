@@ -109,7 +109,9 @@ public sealed class MeshData
         SubMeshes.AddRange(CollectionsMarshal.AsSpan(source.SubMeshes));
     }
 
-    /// <summary>Moves to another layout, keeping the attributes that it stores the same way; the rest are zero.</summary>
+    /// <summary>
+    /// Moves to another layout, keeping the attributes that it stores the same way; the rest are zero.
+    /// </summary>
     public void ChangeLayout(VertexLayout layout)
     {
         var old = new MeshData();

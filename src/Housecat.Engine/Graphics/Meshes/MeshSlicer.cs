@@ -2,7 +2,9 @@ using Housecat.Engine.Maths;
 
 namespace Housecat.Engine.Graphics.Meshes;
 
-/// <summary>Cuts closed meshes with a plane and caps the cut. One that is kept allocates nothing after its first cuts.</summary>
+/// <summary>
+/// Cuts closed meshes with a plane and caps the cut. One that is kept allocates nothing after its first cuts.
+/// </summary>
 public sealed class MeshSlicer
 {
     private readonly MeshBuilder _builder = new();
@@ -25,7 +27,9 @@ public sealed class MeshSlicer
         return true;
     }
 
-    /// <summary>What lies behind the plane, with nothing to close it there, and one more sub-mesh, which is empty.</summary>
+    /// <summary>
+    /// What lies behind the plane, with nothing to close it there, and one more sub-mesh, which is empty.
+    /// </summary>
     public Mesh Open(Mesh whole, Plane plane)
     {
         Divide(whole, plane);
@@ -33,8 +37,8 @@ public sealed class MeshSlicer
     }
 
     /// <summary>
-    /// What lies behind the plane, as a mesh of its own. The cut face joins the first sub-mesh, so it needs no more draws than
-    /// the whole. Null when the plane misses.
+    /// What lies behind the plane, as a mesh of its own. The cut face joins the first sub-mesh, so it needs no more
+    /// draws than the whole. Null when the plane misses.
     /// </summary>
     public Mesh? Half(Mesh whole, Plane plane, Colour inside) =>
         Half(whole, plane, (ref Vertex corner, Vector3 _) => corner.Colour = inside);

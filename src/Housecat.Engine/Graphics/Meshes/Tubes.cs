@@ -9,7 +9,9 @@ public static class Tubes
 
     extension(MeshBuilder builder)
     {
-        /// <summary>Adds a tube with domed or open ends. Its texture runs once round it in u, and by the metre in v.</summary>
+        /// <summary>
+        /// Adds a tube with domed or open ends. Its texture runs once round it in u, and by the metre in v.
+        /// </summary>
         /// <param name="radii">One for the whole tube, or one for each point.</param>
         public void AddTube(
             ReadOnlySpan<Vector3> points,

@@ -60,7 +60,9 @@ public sealed class VertexLayout
 
     public bool Matches(ReadOnlySpan<VertexAttributeDescriptor> attributes) => Attributes.SequenceEqual(attributes);
 
-    /// <summary>This layout with an attribute added or replaced, in the order of <see cref="VertexAttribute"/>.</summary>
+    /// <summary>
+    /// This layout with an attribute added or replaced, in the order of <see cref="VertexAttribute"/>.
+    /// </summary>
     public VertexLayout With(VertexAttributeDescriptor added) =>
         new([.. _attributes.Where(a => a.Attribute != added.Attribute).Append(added).OrderBy(a => a.Attribute)]);
 }

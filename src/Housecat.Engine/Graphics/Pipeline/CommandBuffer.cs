@@ -61,7 +61,9 @@ public sealed class CommandBuffer
         _graphics.Globals.SetVector(CameraRange, new Vector3(view.Near, view.Far, 0));
     }
 
-    /// <summary>Confines what follows to a rectangle of the target's pixels, from the bottom left; null lifts that.</summary>
+    /// <summary>
+    /// Confines what follows to a rectangle of the target's pixels, from the bottom left; null lifts that.
+    /// </summary>
     public void SetScissor(Rect? pixels) => _device.SetScissor(pixels);
 
     /// <summary>Clears the target's colour, depth and stencil.</summary>
@@ -82,7 +84,9 @@ public sealed class CommandBuffer
     /// <summary>Stretches one picture over another.</summary>
     public void Copy(Texture source, RenderTexture? destination) => _device.Copy(source, destination);
 
-    /// <summary>Fills the destination through a material built on Blit.glsl, which gets the source as "_BaseMap".</summary>
+    /// <summary>
+    /// Fills the destination through a material built on Blit.glsl, which gets the source as "_BaseMap".
+    /// </summary>
     public void Blit(Texture? source, RenderTexture? destination, Material? material = null)
     {
         var outer = Target;
@@ -115,7 +119,9 @@ public sealed class CommandBuffer
     public void DrawRenderer(Renderer renderer, Material material, int subMesh = 0) =>
         Draw(renderer.GetGeometry(View), material, subMesh, OverridesOf(renderer));
 
-    /// <summary>Takes the view, and draws what it sees of the scene over the target: opaque things, sky, then the rest.</summary>
+    /// <summary>
+    /// Takes the view, and draws what it sees of the scene over the target: opaque things, sky, then the rest.
+    /// </summary>
     public void DrawScene(in CameraView view, LayerMask layers)
     {
         SetView(view);

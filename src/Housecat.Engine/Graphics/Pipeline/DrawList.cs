@@ -24,8 +24,8 @@ public sealed class DrawList
     public ReadOnlySpan<DrawItem> Opaque => All[.._opaqueCount];
 
     /// <summary>
-    /// Walls, roofs and grounds: many pixels for few triangles. A software renderer has long work on them, and goes on with
-    /// it while it is handed the detailed rest.
+    /// Walls, roofs and grounds: many pixels for few triangles. A software renderer has long work on them, and goes on
+    /// with it while it is handed the detailed rest.
     /// </summary>
     public ReadOnlySpan<DrawItem> Plain => All[.._plainCount];
 

@@ -20,7 +20,9 @@ internal sealed class MaterialRehearsal(Runtime runtime)
     /// <summary>What is left of the scene's own. Null until its first picture.</summary>
     private Queue<(Renderer Renderer, Material Material, Geometry Shape)>? _seen;
 
-    /// <summary>A material that no renderer of a scene has to begin with. Fog, say, gives it another variant there.</summary>
+    /// <summary>
+    /// A material that no renderer of a scene has to begin with. Fog, say, gives it another variant there.
+    /// </summary>
     public void Add(Material material, VertexLayout layout) => _unseen.Add((material, layout));
 
     public void StartScene() => (_seen, _rehearsedUnseen) = (null, 0);

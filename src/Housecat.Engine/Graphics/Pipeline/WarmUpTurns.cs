@@ -3,8 +3,8 @@ using System.Diagnostics;
 namespace Housecat.Engine.Graphics.Pipeline;
 
 /// <summary>
-/// Tells whoever has shaders compiled and pictures handed over ahead of need whether to go on now. In the dark all of it
-/// can be done at once.
+/// Tells whoever has shaders compiled and pictures handed over ahead of need whether to go on now. In the dark all of
+/// it can be done at once.
 /// </summary>
 internal sealed class WarmUpTurns
 {
@@ -15,7 +15,9 @@ internal sealed class WarmUpTurns
     private bool _hasBegun;
     private bool _isFirst;
 
-    /// <summary>Only a little between two pictures, since somebody is looking. The first one isn't held up at all.</summary>
+    /// <summary>
+    /// Only a little between two pictures, since somebody is looking. The first one isn't held up at all.
+    /// </summary>
     public bool AreShort
     {
         get;
@@ -28,7 +30,9 @@ internal sealed class WarmUpTurns
         _isFirst = false;
     }
 
-    /// <summary>Asked before each step. One in each later picture is always granted, so that it comes to an end.</summary>
+    /// <summary>
+    /// Asked before each step. One in each later picture is always granted, so that it comes to an end.
+    /// </summary>
     public bool Take()
     {
         if (!AreShort || !_hasBegun)

@@ -4,7 +4,9 @@ using Housecat.Engine.Maths;
 
 namespace Housecat.Engine.Graphics.Renderers;
 
-/// <summary>Draws many copies of a mesh in one call. They are placed in the world, wherever its own object stands.</summary>
+/// <summary>
+/// Draws many copies of a mesh in one call. They are placed in the world, wherever its own object stands.
+/// </summary>
 public sealed class InstancedRenderer : Renderer
 {
     private (int Version, Bounds World)? _bounds;

@@ -18,7 +18,9 @@ public sealed class MeshRenderer : Renderer
     /// <summary>Others may share it: clone it before changing it for this renderer alone.</summary>
     public Mesh? Mesh { get; set; }
 
-    /// <summary>A promise that it never moves, hides or changes, which lets <see cref="StaticMerger"/> merge it.</summary>
+    /// <summary>
+    /// A promise that it never moves, hides or changes, which lets <see cref="StaticMerger"/> merge it.
+    /// </summary>
     public bool IsStatic { get; set; }
 
     public override Bounds Bounds

@@ -8,7 +8,9 @@ using Housecat.Engine.Scenes;
 
 namespace Housecat.Engine.Graphics.Renderers;
 
-/// <summary>Something that cameras draw: one material for each sub-mesh. Any further ones draw the last again.</summary>
+/// <summary>
+/// Something that cameras draw: one material for each sub-mesh. Any further ones draw the last again.
+/// </summary>
 public abstract class Renderer : Component
 {
     internal ShadowFootprint Shadow;
@@ -38,7 +40,9 @@ public abstract class Renderer : Component
         }
     }
 
-    /// <summary>Materials that only this renderer uses: reading copies the shared ones, once; what is set counts as its own.</summary>
+    /// <summary>
+    /// Materials that only this renderer uses: reading copies the shared ones, once; what is set counts as its own.
+    /// </summary>
     [NotCloned]
     public Material[] Materials
     {
@@ -77,7 +81,9 @@ public abstract class Renderer : Component
     /// <summary>Within a render queue, lower orders are drawn first whatever their distance.</summary>
     public int SortingOrder { get; set; }
 
-    /// <summary>Turn it off for floors, walls and ceilings, or they shade the whole room. See-through materials cast none.</summary>
+    /// <summary>
+    /// Turn it off for floors, walls and ceilings, or they shade the whole room. See-through materials cast none.
+    /// </summary>
     public bool CastsShadows { get; set; }
 
     /// <summary>In the world.</summary>
@@ -120,7 +126,9 @@ public abstract class Renderer : Component
     /// <summary>Whether cameras leave that material's part to a merged mesh. It still casts its own shadow.</summary>
     public bool IsDrawnElsewhere(int materialSlot) => _drawnElsewhere[1 << materialSlot];
 
-    /// <summary>For batching alone, so that it never fights over <see cref="Component.Enabled"/>. Clones don't inherit it.</summary>
+    /// <summary>
+    /// For batching alone, so that it never fights over <see cref="Component.Enabled"/>. Clones don't inherit it.
+    /// </summary>
     public void SetDrawnElsewhere(int materialSlot, bool isDrawnElsewhere) =>
         _drawnElsewhere[1 << materialSlot] = isDrawnElsewhere;
 

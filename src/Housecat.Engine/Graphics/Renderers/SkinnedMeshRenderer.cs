@@ -27,11 +27,14 @@ public sealed class SkinnedMeshRenderer : Renderer
     public Mesh? Mesh { get; set; }
 
     /// <summary>
-    /// Stands in for <see cref="Mesh"/> far from the eye, and casts its shadow. It needs the same bones and blend shapes.
+    /// Stands in for <see cref="Mesh"/> far from the eye, and casts its shadow. It needs the same bones and blend
+    /// shapes.
     /// </summary>
     public Mesh? FarMesh { get; set; }
 
-    /// <summary>Stands in for <see cref="FarMesh"/> from twice that distance on. It may do without the blend shapes.</summary>
+    /// <summary>
+    /// Stands in for <see cref="FarMesh"/> from twice that distance on. It may do without the blend shapes.
+    /// </summary>
     public Mesh? FarthestMesh { get; set; }
 
     /// <summary>One for each of the mesh's bind poses; none when only blend shapes move it.</summary>
@@ -84,7 +87,9 @@ public sealed class SkinnedMeshRenderer : Renderer
         _weightsVersion++;
     }
 
-    /// <summary>Fills a mesh with the present pose, such that a mesh renderer on this object would look the same.</summary>
+    /// <summary>
+    /// Fills a mesh with the present pose, such that a mesh renderer on this object would look the same.
+    /// </summary>
     public void Bake(Mesh into)
     {
         Pose(_posed.SkinOf(Mesh ?? throw new InvalidOperationException($"{this} has no mesh.")), into, bounds: null);
@@ -103,7 +108,9 @@ public sealed class SkinnedMeshRenderer : Renderer
 
     internal override Geometry GetShadowGeometry(in CameraView view, float distance) => GetFarGeometry(view, distance);
 
-    /// <summary>Unpacks all meshes now, as that takes longer than the frame in which a character comes into sight.</summary>
+    /// <summary>
+    /// Unpacks all meshes now, as that takes longer than the frame in which a character comes into sight.
+    /// </summary>
     protected override void OnWake()
     {
         foreach (var (mesh, posed) in new[] { (Mesh, _posed), (FarMesh, _farPosed), (FarthestMesh, _farthestPosed) })

@@ -11,7 +11,9 @@ public static class StaticMerger
     /// Merges the shown, opaque, static renderers under <paramref name="room"/> into new children of it and removes
     /// them; their objects stay. Merged meshes keep positions, normals, colours and one set of texture coordinates.
     /// </summary>
-    /// <param name="tile">Metres along the room's x and z. Each tile is merged apart, so that it can be culled apart.</param>
+    /// <param name="tile">
+    /// Metres along the room's x and z. Each tile is merged apart, so that it can be culled apart.
+    /// </param>
     /// <param name="worthTiling">
     /// What the whole room has fewer triangles of is drawn in one go, where a call costs more than they do.
     /// </param>

@@ -5,7 +5,9 @@ using Housecat.Engine.Maths;
 
 namespace Housecat.Engine.Graphics.Renderers;
 
-/// <summary>A round tube through some points. Its mesh is rebuilt only when it is needed after they have changed.</summary>
+/// <summary>
+/// A round tube through some points. Its mesh is rebuilt only when it is needed after they have changed.
+/// </summary>
 public sealed class TubeRenderer : Renderer
 {
     private readonly MeshBuilder _builder = new();

@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Housecat.Engine.Graphics.Text;
 
 /// <summary>
-/// Chinese characters that few systems have a font for, written with a round pen that goes with the default font. Add what
-/// a sign needs.
+/// Chinese characters that few systems have a font for, written with a round pen that goes with the default font. Add
+/// what a sign needs.
 /// </summary>
 internal static class DrawnCharacters
 {

@@ -30,7 +30,9 @@ internal sealed class GlyphOutline
         }
     }
 
-    /// <summary>The distances to the edge of points one unit apart, positive inside and no more than the reach.</summary>
+    /// <summary>
+    /// The distances to the edge of points one unit apart, positive inside and no more than the reach.
+    /// </summary>
     public void MeasureRow(Vector2 start, float reach, Span<float> distances)
     {
         _nearRow.Clear();

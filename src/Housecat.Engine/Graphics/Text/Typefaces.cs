@@ -5,7 +5,9 @@ namespace Housecat.Engine.Graphics.Text;
 /// <summary>The bold faces that the game brings along or the system has.</summary>
 public static class Typefaces
 {
-    /// <summary>The roundest that macOS, Windows, Ubuntu and GNOME bring, in the order in which they are tried.</summary>
+    /// <summary>
+    /// The roundest that macOS, Windows, Ubuntu and GNOME bring, in the order in which they are tried.
+    /// </summary>
     private static readonly string[] StandIns = ["Arial Rounded MT Bold", "Trebuchet MS", "Ubuntu", "Cantarell"];
 
     /// <summary>The face of the interface, for lettering that is painted into textures.</summary>
@@ -13,7 +15,9 @@ public static class Typefaces
 
     internal static SKTypeface Bold(string family) => Bold([family, .. StandIns]);
 
-    /// <summary>The first family that is installed, or else the system's own. Windows names none, so there any will do.</summary>
+    /// <summary>
+    /// The first family that is installed, or else the system's own. Windows names none, so there any will do.
+    /// </summary>
     internal static SKTypeface Bold(IEnumerable<string> families) =>
         families.Select(Find).FirstOrDefault(found => found is not null)
         ?? SKFontManager.Default.MatchFamily("sans-serif", SKFontStyle.Bold)

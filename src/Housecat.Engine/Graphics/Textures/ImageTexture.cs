@@ -66,6 +66,8 @@ public sealed partial class ImageTexture : Texture
     /// <summary>Shows what has been written.</summary>
     public void Apply() => Version++;
 
-    /// <summary>For a device that has made its own copy. A picture that can be painted again needn't be kept here, too.</summary>
+    /// <summary>
+    /// For a device that has made its own copy. A picture that can be painted again needn't be kept here, too.
+    /// </summary>
     public void LetGo() => _painting = null;
 }

@@ -26,7 +26,9 @@ public sealed partial class ArticulationBody
         set => MoveAnchor(ref field, value);
     } = Quaternion.Identity;
 
-    /// <summary>Whether the pose in which the link meets a new parent, or is given a new anchor, becomes the joint's zero.</summary>
+    /// <summary>
+    /// Whether the pose in which the link meets a new parent, or is given a new anchor, becomes the joint's zero.
+    /// </summary>
     public bool MatchesAnchors
     {
         get;

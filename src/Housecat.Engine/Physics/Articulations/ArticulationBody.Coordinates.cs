@@ -16,7 +16,9 @@ public sealed partial class ArticulationBody
     /// <summary>How many ways its joint can move; none for a root.</summary>
     public int FreedomCount => IsRoot ? 0 : CountFreedoms();
 
-    /// <summary>Metres or radians, counting whole turns. Setting it moves the link, and those below it, at once.</summary>
+    /// <summary>
+    /// Metres or radians, counting whole turns. Setting it moves the link, and those below it, at once.
+    /// </summary>
     [NotCloned]
     public JointCoordinates JointPosition
     {
@@ -39,12 +41,16 @@ public sealed partial class ArticulationBody
         }
     }
 
-    /// <summary>Replaces the list's contents with the positions of every joint of the tree that this link is in.</summary>
+    /// <summary>
+    /// Replaces the list's contents with the positions of every joint of the tree that this link is in.
+    /// </summary>
     public void GetJointPositions(List<float> positions) => Save(positions, static link => link.JointPosition);
 
     public void GetJointVelocities(List<float> velocities) => Save(velocities, static link => link.JointVelocity);
 
-    /// <summary>Takes what <see cref="GetJointPositions"/> gave. Ignored if the tree has gained or lost freedoms since.</summary>
+    /// <summary>
+    /// Takes what <see cref="GetJointPositions"/> gave. Ignored if the tree has gained or lost freedoms since.
+    /// </summary>
     public void SetJointPositions(List<float> positions) =>
         Restore(positions, static (link, value) => link.JointPosition = value);
 

@@ -81,7 +81,9 @@ public sealed partial class ArticulationBody : PhysicsBody
         set => Retune(ref field, value);
     } = new();
 
-    /// <summary>The share of the load on the joint that resists its motion, in a bearing a tenth of the link's size.</summary>
+    /// <summary>
+    /// The share of the load on the joint that resists its motion, in a bearing a tenth of the link's size.
+    /// </summary>
     public float JointFriction
     {
         get;

@@ -5,7 +5,9 @@ using Jitter2.Dynamics.Constraints;
 
 namespace Housecat.Engine.Physics.Constraints;
 
-/// <summary>Lets the library call a <see cref="JointSolver"/>, whose rows are too large for the library's own memory.</summary>
+/// <summary>
+/// Lets the library call a <see cref="JointSolver"/>, whose rows are too large for the library's own memory.
+/// </summary>
 internal sealed unsafe class JointConstraint : Constraint<JointConstraint.Slot>
 {
     /// <summary>In bytes, behind the library's own header.</summary>
@@ -35,7 +37,9 @@ internal sealed unsafe class JointConstraint : Constraint<JointConstraint.Slot>
     private static JointSolver SolverOf(ref ConstraintData data) =>
         Unsafe.As<ConstraintData, Slot>(ref data).Solver.Target;
 
-    /// <summary>The library keeps its own header at the start, and takes anything up to 128 bytes for another kind.</summary>
+    /// <summary>
+    /// The library keeps its own header at the start, and takes anything up to 128 bytes for another kind.
+    /// </summary>
     [StructLayout(LayoutKind.Explicit, Size = 256)]
     internal struct Slot
     {

@@ -31,7 +31,9 @@ internal readonly record struct JointPose(Vector3 Offset, Vector3 Angles, int Tw
     public Frame ToFrame() =>
         new(Offset, RotationVector.ToRotation(Swing) * RotationVector.ToRotation(TwistDirection * Angles[TwistAxis]));
 
-    /// <summary>For each angle, the vector in the base frame whose dot product with the spin is that angle's rate.</summary>
+    /// <summary>
+    /// For each angle, the vector in the base frame whose dot product with the spin is that angle's rate.
+    /// </summary>
     public void GetRateAxes(Span<Vector3> axes)
     {
         (axes[0], axes[1], axes[2]) = (Vector3.UnitX, Vector3.UnitY, Vector3.UnitZ);

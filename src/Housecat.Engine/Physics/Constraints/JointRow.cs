@@ -26,7 +26,9 @@ internal struct JointRow
     public float LeastSpeed;
     public float GreatestSpeed;
 
-    /// <summary>Takes out whatever would disturb <paramref name="locked"/>, and returns how much of it that was.</summary>
+    /// <summary>
+    /// Takes out whatever would disturb <paramref name="locked"/>, and returns how much of it that was.
+    /// </summary>
     public float MakeIndependentOf(in JointRow locked)
     {
         var share = Gauge.Dot(locked.Response) * locked.Mass;

@@ -113,7 +113,9 @@ internal sealed partial class JointSolver
 
     private static bool LeadsIntoChain(RigidBody body) => body.IsDynamic && body.Constraints.Count > 1;
 
-    /// <summary>Damps a drive that is too stiff for the step, and keeps it no firmer than the rest of a chain.</summary>
+    /// <summary>
+    /// Damps a drive that is too stiff for the step, and keeps it no firmer than the rest of a chain.
+    /// </summary>
     private static void Soften(ref JointRow row, float springResistance)
     {
         var stiffness = MathF.Min(1f, row.Resistance * row.Give);
@@ -147,7 +149,9 @@ internal sealed partial class JointSolver
         };
     }
 
-    /// <summary>Returns false if nothing is left of the row. <paramref name="implied"/> is its speed by the locked rows' doing.</summary>
+    /// <summary>
+    /// Returns false if nothing is left of the row. <paramref name="implied"/> is its speed by the locked rows' doing.
+    /// </summary>
     private bool MakeIndependent(ref JointRow row, out float implied)
     {
         var give = row.Gauge.Dot(row.Response);
@@ -199,7 +203,9 @@ internal sealed partial class JointSolver
         _rows[_rowCount++] = row;
     }
 
-    /// <summary>The speed that just uses up the room before a limit, or that leads back if there is less than none.</summary>
+    /// <summary>
+    /// The speed that just uses up the room before a limit, or that leads back if there is less than none.
+    /// </summary>
     private float SpeedWithin(float room, int axis) =>
         room >= 0f ? room / _seconds : MathF.Max(room * Correction / _seconds, -FastestCorrection(axis));
 

@@ -14,7 +14,9 @@ internal sealed class CollisionFilter : IBroadPhaseFilter
 
     public float SubstepSeconds { get; set; }
 
-    /// <summary>The solver remembers this answer, so it rests only on what cannot change while a shape is attached.</summary>
+    /// <summary>
+    /// The solver remembers this answer, so it rests only on what cannot change while a shape is attached.
+    /// </summary>
     public static bool CouldEverCollide(IDynamicTreeProxy first, IDynamicTreeProxy second) =>
         BodyOf(first).Tag != BodyOf(second).Tag
         && first is not ConvexShape { IsTrigger: true }

@@ -13,10 +13,14 @@ internal sealed class ContactTracker(World world, EventQueue events)
     private const float SlowestBounce = 0.5f * Units.PerMetre;
     private const float SlowestSlide = 0.02f * Units.PerMetre;
 
-    /// <summary>Fast bodies get contacts ahead of time; one that neither pushes nor is this near is no touch yet.</summary>
+    /// <summary>
+    /// Fast bodies get contacts ahead of time; one that neither pushes nor is this near is no touch yet.
+    /// </summary>
     private const float TouchingGap = 0.002f * Units.PerMetre;
 
-    /// <summary>Nothing is perfectly round: friction also acts on this lever, or a pencil would roll for ever.</summary>
+    /// <summary>
+    /// Nothing is perfectly round: friction also acts on this lever, or a pencil would roll for ever.
+    /// </summary>
     private const float RollingLever = 0.0005f * Units.PerMetre;
 
     private readonly Dictionary<ulong, Collider> _collidersByShape = [];
@@ -88,7 +92,9 @@ internal sealed class ContactTracker(World world, EventQueue events)
             : resting;
     }
 
-    /// <summary>The solver's own restitution is lost on contacts made ahead of time, so all bouncing is done here.</summary>
+    /// <summary>
+    /// The solver's own restitution is lost on contacts made ahead of time, so all bouncing is done here.
+    /// </summary>
     private static float Bounce(in Manifold manifold, Collider a, Collider b, float approach)
     {
         if (

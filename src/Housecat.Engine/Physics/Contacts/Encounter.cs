@@ -13,7 +13,9 @@ internal sealed class Encounter
     public Vector3 Impulse;
     public ContactPoints Points;
 
-    /// <summary>A fast body is braked over several substeps. This is what is left, so that its impact is told in full.</summary>
+    /// <summary>
+    /// A fast body is braked over several substeps. This is what is left, so that its impact is told in full.
+    /// </summary>
     public Vector3 ImpulseToCome;
 
     public Collision ToCollision() => new(Pair.A, Pair.B, RelativeVelocity, Impulse + ImpulseToCome, Points);

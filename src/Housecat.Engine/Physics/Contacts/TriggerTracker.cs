@@ -13,7 +13,9 @@ internal sealed class TriggerTracker(Simulation simulation, EventQueue events)
     private readonly HashSet<ColliderPair> _inside = [];
     private readonly HashSet<ColliderPair> _found = [];
 
-    /// <summary>How often the two had changed when they last were found to overlap. Most lie still, and need no new test.</summary>
+    /// <summary>
+    /// How often the two had changed when they last were found to overlap. Most lie still, and need no new test.
+    /// </summary>
     private readonly Dictionary<ColliderPair, int> _proofs = [];
     private List<ColliderPair> _now = [];
     private List<ColliderPair> _before = [];

@@ -52,7 +52,9 @@ internal sealed class Hull
 
     private static VertexSupportMap MapOf(Vector3[] points) => new(points.Select(point => (JVector)point));
 
-    /// <summary>The six extremes, and the furthest point in directions spread evenly over the stretched sphere.</summary>
+    /// <summary>
+    /// The six extremes, and the furthest point in directions spread evenly over the stretched sphere.
+    /// </summary>
     private Vector3[] Outermost()
     {
         var goldenAngle = MathF.PI * (3f - MathF.Sqrt(5f));

@@ -2,7 +2,9 @@ using Housecat.Engine.Maths;
 
 namespace Housecat.Engine.Physics.Geometry;
 
-/// <summary>Exact entry points of rays into solids at the origin. Directions have length 1; a start inside is a miss.</summary>
+/// <summary>
+/// Exact entry points of rays into solids at the origin. Directions have length 1; a start inside is a miss.
+/// </summary>
 internal static class RayTests
 {
     private const float Parallel = 1e-12f;
@@ -77,7 +79,9 @@ internal static class RayTests
         return u >= -EdgeSlack && v >= -EdgeSlack && u + v <= 1f + EdgeSlack && distance >= 0f;
     }
 
-    /// <summary>Infinity for a miss. Measured from the closest approach, which stays exact far from a small ball.</summary>
+    /// <summary>
+    /// Infinity for a miss. Measured from the closest approach, which stays exact far from a small ball.
+    /// </summary>
     private static float EntryIntoBall(Vector3 origin, Vector3 direction, float radius)
     {
         var speedSquared = direction.LengthSquared();

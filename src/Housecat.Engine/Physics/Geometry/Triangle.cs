@@ -10,7 +10,9 @@ internal readonly record struct Triangle(Vector3 A, Vector3 B, Vector3 C)
 
     public Vector3 At(Vector3 weights) => A * weights.X + B * weights.Y + C * weights.Z;
 
-    /// <summary>The corners' weights at the point of the triangle that is nearest to <paramref name="point"/>.</summary>
+    /// <summary>
+    /// The corners' weights at the point of the triangle that is nearest to <paramref name="point"/>.
+    /// </summary>
     public Vector3 WeightsNearest(Vector3 point)
     {
         var normal = AreaNormal;

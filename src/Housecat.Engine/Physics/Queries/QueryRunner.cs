@@ -8,7 +8,9 @@ using Jitter2.LinearMath;
 
 namespace Housecat.Engine.Physics.Queries;
 
-/// <summary>Finds the shapes that a query may reach, tests each, and sorts the hits. Results last until the next query.</summary>
+/// <summary>
+/// Finds the shapes that a query may reach, tests each, and sorts the hits. Results last until the next query.
+/// </summary>
 internal sealed class QueryRunner
 {
     private const float FurthestReach = 10_000f;
@@ -133,7 +135,9 @@ internal sealed class QueryRunner
         _hits.Clear();
     }
 
-    /// <summary>Turns every shape down, so that the tree offers all of them and ties never depend on its layout.</summary>
+    /// <summary>
+    /// Turns every shape down, so that the tree offers all of them and ties never depend on its layout.
+    /// </summary>
     private bool Note(IDynamicTreeProxy shape)
     {
         if (_filter.Admits(shape.Collider))

@@ -105,7 +105,9 @@ internal sealed class Simulation : IDisposable
         return _nearby;
     }
 
-    /// <summary>The solver tests no pair of which both rest, so it would miss scenery that moves into a sleeper.</summary>
+    /// <summary>
+    /// The solver tests no pair of which both rest, so it would miss scenery that moves into a sleeper.
+    /// </summary>
     public void WakeAround(Collider collider)
     {
         if (collider.IsTrigger)

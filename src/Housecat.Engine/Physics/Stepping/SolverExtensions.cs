@@ -42,7 +42,9 @@ internal static class SolverExtensions
         public Collider Collider => shape is ConvexShape convex ? convex.Collider : ((MeshTriangleShape)shape).Collider;
     }
 
-    /// <summary>Searches from the end, since scenes are taken apart in reverse, and fills the gap with the last item.</summary>
+    /// <summary>
+    /// Searches from the end, since scenes are taken apart in reverse, and fills the gap with the last item.
+    /// </summary>
     public static void RemoveUnordered<T>(this List<T> list, T item)
         where T : class
     {

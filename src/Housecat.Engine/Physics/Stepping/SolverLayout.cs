@@ -8,7 +8,9 @@ using Jitter2.Unmanaged;
 
 namespace Housecat.Engine.Physics.Stepping;
 
-/// <summary>What we take for granted about the library's memory. Doors would only behave oddly if an update changed it.</summary>
+/// <summary>
+/// What we take for granted about the library's memory. Doors would only behave oddly if an update changed it.
+/// </summary>
 internal static class SolverLayout
 {
     /// <exception cref="NotSupportedException">The library keeps its data in another way.</exception>

@@ -11,7 +11,9 @@ internal sealed class Atlas(TextureFormat format, bool hasMipMaps)
     /// <summary>Anything larger gets a texture of its own.</summary>
     private const int LargestShared = PageSize / 2;
 
-    /// <summary>Texels of repeated edge around each picture, which keep neighbours out of the smaller mip maps.</summary>
+    /// <summary>
+    /// Texels of repeated edge around each picture, which keep neighbours out of the smaller mip maps.
+    /// </summary>
     private readonly int _gutter = hasMipMaps ? 4 : 1;
     private readonly int _texelBytes = format == TextureFormat.R8 ? 1 : 4;
     private readonly List<(ImageTexture Texture, ShelfPacker Packer)> _pages = [];

@@ -6,7 +6,9 @@ using Housecat.Engine.Maths;
 
 namespace Housecat.Engine.UI.Drawing;
 
-/// <summary>Gathers the quads of a canvas into one mesh, starting a new batch only when a texture must change.</summary>
+/// <summary>
+/// Gathers the quads of a canvas into one mesh, starting a new batch only when a texture must change.
+/// </summary>
 internal sealed class CanvasMesh(PictureCache pictures)
 {
     /// <summary>Units of room around a shape for its smoothed edge.</summary>
@@ -15,10 +17,14 @@ internal sealed class CanvasMesh(PictureCache pictures)
     /// <summary>The ems that a glyph's distance field spans from 0 to 1.</summary>
     private const float FieldSpan = 2 * GlyphImage.Range;
 
-    /// <summary>Square units worth leaving out of a shape. Without a graphics card, every pixel shaded is dear.</summary>
+    /// <summary>
+    /// Square units worth leaving out of a shape. Without a graphics card, every pixel shaded is dear.
+    /// </summary>
     private const float SmallestHole = 2500;
 
-    /// <summary>Square units from which a part without edges is worth a batch of its own, which shades faster.</summary>
+    /// <summary>
+    /// Square units from which a part without edges is worth a batch of its own, which shades faster.
+    /// </summary>
     private const float SmallestBare = 20000;
 
     private const int MiddleCell = 4;

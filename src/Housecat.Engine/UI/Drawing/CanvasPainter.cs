@@ -70,8 +70,8 @@ internal sealed class CanvasPainter(Runtime runtime, InterfaceSystem system)
     }
 
     /// <summary>
-    /// Paints a few letters, and a few pictures of closed menus, in each of a scene's first frames, which are dark. All of them
-    /// at once, when a message comes or a menu opens, would be a hitch.
+    /// Paints a few letters, and a few pictures of closed menus, in each of a scene's first frames, which are dark. All
+    /// of them at once, when a message comes or a menu opens, would be a hitch.
     /// </summary>
     private void PaintAhead()
     {
@@ -103,8 +103,8 @@ internal sealed class CanvasPainter(Runtime runtime, InterfaceSystem system)
     }
 
     /// <summary>
-    /// A driver compiles a shader and takes a texture only when it first draws with them, which would be a hitch when a menu
-    /// opens. So it gets each kind of batch in a scene's first frame, and the pictures once they are painted.
+    /// A driver compiles a shader and takes a texture only when it first draws with them, which would be a hitch when a
+    /// menu opens. So it gets each kind of batch in a scene's first frame, and the pictures once they are painted.
     /// </summary>
     private void Rehearse()
     {

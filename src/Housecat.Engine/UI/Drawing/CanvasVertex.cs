@@ -6,7 +6,9 @@ namespace Housecat.Engine.UI.Drawing;
 /// <summary>A corner of a quad, as Interface.glsl reads it.</summary>
 /// <param name="Position">In the canvas's space.</param>
 /// <param name="Source">Texture coordinates, the <see cref="QuadKind"/>, and the clip's corner radius or -1.</param>
-/// <param name="Shape">The place from the shape's middle, and its half size. Letters count in distance-field units.</param>
+/// <param name="Shape">
+/// The place from the shape's middle, and its half size. Letters count in distance-field units.
+/// </param>
 /// <param name="Style">Corner radius or -1 for a bare quad, ring width or a letter's swell, blur, and sweep.</param>
 /// <param name="Clip">Middle and half size, in the canvas's space.</param>
 internal readonly record struct CanvasVertex(

@@ -4,7 +4,9 @@ using Housecat.Engine.Graphics.Pipeline;
 
 namespace Housecat.Engine.UI.Drawing;
 
-/// <summary>The mesh and materials that show a canvas. They are rebuilt only in a frame in which its look changed.</summary>
+/// <summary>
+/// The mesh and materials that show a canvas. They are rebuilt only in a frame in which its look changed.
+/// </summary>
 internal sealed class CanvasView(Canvas canvas)
 {
     private readonly GraphicList _graphics = new();

@@ -3,7 +3,9 @@ using Housecat.Engine.Graphics.Text;
 
 namespace Housecat.Engine.UI.Text;
 
-/// <summary>Breaks styled text into lines and places its glyphs. It keeps its buffers from one text to the next.</summary>
+/// <summary>
+/// Breaks styled text into lines and places its glyphs. It keeps its buffers from one text to the next.
+/// </summary>
 internal sealed class TextLayout(Font font)
 {
     private const int SpacesInTab = 4;

@@ -4,7 +4,10 @@ using Housecat.Engine.Scenes;
 
 namespace Housecat.Game.Application.Diagnostics;
 
-/// <summary>Switches the diagnostic log on at a secret gesture: A, B, A, B, trigger, with both grips held and the stick pulled back.</summary>
+/// <summary>
+/// Switches the diagnostic log on at a secret gesture: A, B, A, B, trigger, with both grips held and the stick pulled
+/// back.
+/// </summary>
 public sealed class DiagnosticActivator : Behaviour
 {
     private const int CodeA = 1;

@@ -27,7 +27,9 @@ public sealed class CollisionExcluder : Behaviour
         Ignore(_dynamicIgnoreColliders, ignore);
     }
 
-    /// <summary>Lists what lies within a sphere. With a negative radius, the sphere has the size of its first renderer.</summary>
+    /// <summary>
+    /// Lists what lies within a sphere. With a negative radius, the sphere has the size of its first renderer.
+    /// </summary>
     [Uncalled]
     public void DetectColliders(string layerName, float sphereRadius)
     {

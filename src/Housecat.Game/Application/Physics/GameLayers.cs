@@ -35,7 +35,9 @@ public static class GameLayers
     /// <summary>Fixed things that the cat can climb.</summary>
     public const int Climbable = 11;
 
-    /// <summary>Unseen panes that the cat climbs and nothing collides with, across the gaps of shelves and ladders.</summary>
+    /// <summary>
+    /// Unseen panes that the cat climbs and nothing collides with, across the gaps of shelves and ladders.
+    /// </summary>
     public const int Footholds = 12;
 
     /// <summary>Things seated in a socket.</summary>
@@ -59,10 +61,14 @@ public static class GameLayers
     /// <summary>What hangs about a character's legs, which only claws catch in.</summary>
     public const int Garment = 21;
 
-    /// <summary>A character's colliders that the cat bumps into and stands on, except while it holds a part of her.</summary>
+    /// <summary>
+    /// A character's colliders that the cat bumps into and stands on, except while it holds a part of her.
+    /// </summary>
     public const int CharacterSurface = 22;
 
-    /// <summary>A character's walking capsule and its triggers, which nothing aims at. Things meet its limbs instead.</summary>
+    /// <summary>
+    /// A character's walking capsule and its triggers, which nothing aims at. Things meet its limbs instead.
+    /// </summary>
     public const int Walker = 23;
 
     /// <summary>Everything that is fixed in place.</summary>

@@ -6,7 +6,9 @@ using Housecat.Game.Application.Services;
 
 namespace Housecat.Game.Application.Rendering;
 
-/// <summary>Turns the present pose of a skin into a plain mesh, a frame later. A scene load drops the bakes under way.</summary>
+/// <summary>
+/// Turns the present pose of a skin into a plain mesh, a frame later. A scene load drops the bakes under way.
+/// </summary>
 public sealed class SkinnedBaker : Component, IGlobalInitializable
 {
     private SceneLoadingService _sceneLoadingService;

@@ -7,7 +7,9 @@ using Housecat.Game.Sound;
 
 namespace Housecat.Game.Application.Scenes;
 
-/// <summary>The black fade over the whole screen, which takes the sound with it. To fade <em>in</em> is to go dark.</summary>
+/// <summary>
+/// The black fade over the whole screen, which takes the sound with it. To fade <em>in</em> is to go dark.
+/// </summary>
 public sealed partial class Fader : Component, IViewCover
 {
     /// <summary>Seconds: as good as at once, but without a click.</summary>

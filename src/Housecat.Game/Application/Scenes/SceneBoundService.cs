@@ -4,7 +4,9 @@ using Housecat.Game.Application.Services;
 
 namespace Housecat.Game.Application.Scenes;
 
-/// <summary>A global service that finds its objects when a scene has loaded and forgets them when the next load starts.</summary>
+/// <summary>
+/// A global service that finds its objects when a scene has loaded and forgets them when the next load starts.
+/// </summary>
 public abstract class SceneBoundService : Behaviour, IGlobalInitializable
 {
     [Inject]

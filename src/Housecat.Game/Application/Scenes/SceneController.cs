@@ -4,14 +4,18 @@ using Housecat.Game.Sound;
 
 namespace Housecat.Game.Application.Scenes;
 
-/// <summary>A scene's visible beginning and end: it comes out of the dark, and goes back into it before the next load.</summary>
+/// <summary>
+/// A scene's visible beginning and end: it comes out of the dark, and goes back into it before the next load.
+/// </summary>
 public class SceneController : Behaviour
 {
     // Seconds.
     private const float ClearTime = 1f;
     private const float DarkenTime = 2f;
 
-    /// <summary>Half of them for large arrays: the sounds that are made after a load go through a hundred megabytes of those.</summary>
+    /// <summary>
+    /// Half of them for large arrays: the sounds that are made after a load go through a hundred megabytes of those.
+    /// </summary>
     private const long UncollectedBytes = 192 << 20;
 
     /// <summary>Degrees Celsius.</summary>
@@ -69,7 +73,9 @@ public class SceneController : Behaviour
         Darken();
     }
 
-    /// <summary>No fade, and no start of the load for the services: see <see cref="SceneLoadingService.LoadSceneAsync"/>.</summary>
+    /// <summary>
+    /// No fade, and no start of the load for the services: see <see cref="SceneLoadingService.LoadSceneAsync"/>.
+    /// </summary>
     [Uncalled]
     public SceneLoad? FadeToLoadSceneSpecial(SceneType type) => _sceneLoadingService.LoadSceneAsync(type);
 
@@ -85,8 +91,9 @@ public class SceneController : Behaviour
     }
 
     /// <summary>
-    /// A load leaves more behind than the scene needs. Clearing it away takes as long as a few frames, and now it is still dark.
-    /// The next collection waits until so much has been used again, since one right after props are merged would be seen.
+    /// A load leaves more behind than the scene needs. Clearing it away takes as long as a few frames, and now it is
+    /// still dark. The next collection waits until so much has been used again, since one right after props are merged
+    /// would be seen.
     /// </summary>
     private static void CollectGarbage()
     {

@@ -17,7 +17,9 @@ public sealed class SceneLoadingService : Behaviour, IGlobalInitializable
     public const string MainSceneGrannyName = "MainScene-Granny";
     public const string MainMenuSceneName = "MainMenu";
 
-    /// <summary>Of tweens. It ends the longest, an engine that is let down into its car, within half a second.</summary>
+    /// <summary>
+    /// Of tweens. It ends the longest, an engine that is let down into its car, within half a second.
+    /// </summary>
     private const float SettlingSpeed = 20f;
 
     private static readonly Dictionary<SceneType, string> Names = new()
@@ -46,8 +48,9 @@ public sealed class SceneLoadingService : Behaviour, IGlobalInitializable
     public SceneType PreviousSceneType { get; private set; } = SceneType.SplashScene;
 
     /// <summary>
-    /// A new scene is still in the dark, and what earlier visits changed is being changed again. That is no news: the event
-    /// hub is silent, nothing makes a noise, whatever starts to move is there at once, and time runs as fast as it can.
+    /// A new scene is still in the dark, and what earlier visits changed is being changed again. That is no news: the
+    /// event hub is silent, nothing makes a noise, whatever starts to move is there at once, and time runs as fast as
+    /// it can.
     /// </summary>
     public bool IsSettling
     {

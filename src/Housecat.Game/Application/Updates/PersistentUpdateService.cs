@@ -4,7 +4,9 @@ using Housecat.Game.Application.Services;
 
 namespace Housecat.Game.Application.Updates;
 
-/// <summary>Runs the per-frame work of props that switch it on and off. A scene load drops every registration.</summary>
+/// <summary>
+/// Runs the per-frame work of props that switch it on and off. A scene load drops every registration.
+/// </summary>
 public sealed class PersistentUpdateService : Behaviour, IGlobalInitializable, IDisposable
 {
     internal int _regularCapacity = 4096;

@@ -6,7 +6,9 @@ namespace Housecat.Game.Batching.Groups;
 
 internal static class ManagedElements
 {
-    /// <summary>The tracked point of the element's prop. Without one, which is logged, no area will ever take it in.</summary>
+    /// <summary>
+    /// The tracked point of the element's prop. Without one, which is logged, no area will ever take it in.
+    /// </summary>
     public static DistanceCheckAgent? FindAgent(Component element)
     {
         var agent = element.GetInParent<DistanceCheckAgent>(includeInactive: true);

@@ -15,10 +15,15 @@ public sealed partial class ObjectDetector
     private const float WidestSlope = 0.27f;
     private const float FurthestBeside = 0.17f;
 
-    /// <summary>The slope before a machine with a close-up, which can be opened by many other spots: 7 degrees.</summary>
+    /// <summary>
+    /// The slope before a machine with a close-up, which can be opened by many other spots: 7 degrees.
+    /// </summary>
     private const float SlopeBeforeCloseUp = 0.12f;
 
-    /// <summary>How far the paws reach to either side, as a share of the screen. What is seen below the dot and between these lies before them.</summary>
+    /// <summary>
+    /// How far the paws reach to either side, as a share of the screen. What is seen below the dot and between these
+    /// lies before them.
+    /// </summary>
     private const float PawsWidth = 0.25f;
 
     /// <summary>Added to the miss of what lies before the paws, so that anything around the dot comes first.</summary>
@@ -39,19 +44,28 @@ public sealed partial class ObjectDetector
     /// <summary>Metres of a basket's rim that may hide what lies in it.</summary>
     private const float Rim = 0.5f;
 
-    /// <summary>How much further beside the aim the thing that is lit already may be: breathing must not pass the light, and E, on to another.</summary>
+    /// <summary>
+    /// How much further beside the aim the thing that is lit already may be: breathing must not pass the light, and E,
+    /// on to another.
+    /// </summary>
     private const float Hold = 1.25f;
 
     private readonly List<Collider> _around = [];
     private InteractableObject? _meant;
 
-    /// <summary>The target lies at the cat's feet, or is a control beside the dot: the player may be looking past it.</summary>
+    /// <summary>
+    /// The target lies at the cat's feet, or is a control beside the dot: the player may be looking past it.
+    /// </summary>
     public bool IsBelowAim { get; private set; }
 
-    /// <summary>Where a swipe at the target lands. Null for what isn't aimed at, such as what the cat stands on.</summary>
+    /// <summary>
+    /// Where a swipe at the target lands. Null for what isn't aimed at, such as what the cat stands on.
+    /// </summary>
     public Vector3? TargetPoint { get; private set; }
 
-    /// <summary>What can't be used now, and a machine behind it, don't keep the paw from a loose thing beside the dot.</summary>
+    /// <summary>
+    /// What can't be used now, and a machine behind it, don't keep the paw from a loose thing beside the dot.
+    /// </summary>
     private void PreferUseful(Ray gaze, Camera camera)
     {
         (IsBelowAim, TargetPoint) = (false, PointOfFirst());
@@ -107,7 +121,9 @@ public sealed partial class ObjectDetector
             : 0f;
     }
 
-    /// <summary>What is nearest to the centre of the view or, if there is nothing around that, before the paws.</summary>
+    /// <summary>
+    /// What is nearest to the centre of the view or, if there is nothing around that, before the paws.
+    /// </summary>
     private InteractableObject? FindBeside(Ray gaze, float slope, Camera camera)
     {
         var half = detectDistance / 2f;

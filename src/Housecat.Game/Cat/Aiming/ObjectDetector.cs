@@ -9,7 +9,9 @@ using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Cat.Aiming;
 
-/// <summary>Looks from the centre of the screen each frame and keeps what lies in reach. Its lists last one frame.</summary>
+/// <summary>
+/// Looks from the centre of the screen each frame and keeps what lies in reach. Its lists last one frame.
+/// </summary>
 [ExecutionOrder(-10)]
 public sealed partial class ObjectDetector : Behaviour
 {
@@ -19,7 +21,9 @@ public sealed partial class ObjectDetector : Behaviour
     /// <summary>Metres beside the centre of the view for each metre of distance.</summary>
     private const float FarPenalty = 0.15f;
 
-    /// <summary>Metres that somebody's body is put back behind the things about it, unless the centre of the view is on it.</summary>
+    /// <summary>
+    /// Metres that somebody's body is put back behind the things about it, unless the centre of the view is on it.
+    /// </summary>
     private const float BodyPenalty = 0.2f;
 
     /// <summary>How far beside the centre of the view a thing may be, in metres.</summary>
@@ -40,7 +44,8 @@ public sealed partial class ObjectDetector : Behaviour
     internal Collider? body;
 
     /// <summary>
-    /// Null with nothing in paw and mouth: what hangs on the claws, or was just let go, can be taken, though it isn't solid.
+    /// Null with nothing in paw and mouth: what hangs on the claws, or was just let go, can be taken, though it isn't
+    /// solid.
     /// </summary>
     private Collider? _asker;
 
@@ -149,7 +154,9 @@ public sealed partial class ObjectDetector : Behaviour
         && DynamicMarkerOn(obstacle.Transform.SceneObject) is null
         && obstacle.Distance + slack < Vector3.Distance(eye, target);
 
-    /// <summary>Whether another loose or moving thing, such as a lid, covers both the point and the top of a loose one.</summary>
+    /// <summary>
+    /// Whether another loose or moving thing, such as a lid, covers both the point and the top of a loose one.
+    /// </summary>
     private bool IsHidden(Vector3 eye, Vector3 point, Collider part)
     {
         return part.GetInParent<GrabbableObject>() is { } loose

@@ -48,7 +48,9 @@ public sealed partial class ObjectInteractor
         _pressButtonInfo.UpdateInteractImage(icon);
     }
 
-    /// <summary>By now the camera has made its last move of the frame, so the prompt doesn't trail behind a turn.</summary>
+    /// <summary>
+    /// By now the camera has made its last move of the frame, so the prompt doesn't trail behind a turn.
+    /// </summary>
     protected override void OnBeforeRender()
     {
         if (_pressButtonInfo.IsShowing && lastRealInteractable.IsAlive())

@@ -11,7 +11,9 @@ using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Cat.Aiming;
 
-/// <summary>Offers what the cat aims at to its interactors, in the order in which they stand on and below its object.</summary>
+/// <summary>
+/// Offers what the cat aims at to its interactors, in the order in which they stand on and below its object.
+/// </summary>
 public sealed partial class ObjectInteractor : Behaviour
 {
     /// <summary>The paw that props hear as touching them.</summary>

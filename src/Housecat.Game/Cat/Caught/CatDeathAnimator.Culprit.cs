@@ -43,7 +43,9 @@ public sealed partial class CatDeathAnimator
     /// <summary>Counts as that many metres of the way.</summary>
     private const float HiddenByBody = 1f;
 
-    /// <summary>The same, right behind the head: a cat that leapt past him in the middle of the blow would only see his hair.</summary>
+    /// <summary>
+    /// The same, right behind the head: a cat that leapt past him in the middle of the blow would only see his hair.
+    /// </summary>
     private const float BehindHead = 2f;
 
     /// <summary>Metres a second, away from the culprit and up, where there is no place with a view.</summary>
@@ -85,7 +87,9 @@ public sealed partial class CatDeathAnimator
 
     private float DistanceTo(Transform head) => Vector3.Distance(head.Position, camera.Transform.Position);
 
-    /// <summary>Knocks the cat to where it sees the face: from right below, a skirt or a belly would fill the view.</summary>
+    /// <summary>
+    /// Knocks the cat to where it sees the face: from right below, a skirt or a belly would fill the view.
+    /// </summary>
     private void GiveWay(Vector3 face)
     {
         var body = playerMovement.Rigidbody;
@@ -106,7 +110,9 @@ public sealed partial class CatDeathAnimator
         static float Hop(float way) => KnockHeight * 4f * way * (1f - way);
     }
 
-    /// <summary>The nearest place around the culprit from which neither furniture nor his own body hides the face.</summary>
+    /// <summary>
+    /// The nearest place around the culprit from which neither furniture nor his own body hides the face.
+    /// </summary>
     private Vector3? FindView(Vector3 cat, Vector3 face)
     {
         var eyes = playerMovement.camera.Position - cat;

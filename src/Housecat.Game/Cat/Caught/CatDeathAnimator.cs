@@ -9,7 +9,9 @@ using Housecat.Game.Cat.Paws;
 
 namespace Housecat.Game.Cat.Caught;
 
-/// <summary>The cat is hit: a bang, a look at who it was, a shaken view, darkness, and the scene starts again.</summary>
+/// <summary>
+/// The cat is hit: a bang, a look at who it was, a shaken view, darkness, and the scene starts again.
+/// </summary>
 public sealed partial class CatDeathAnimator : Behaviour
 {
     /// <summary>Seconds for which the culprit's face stands still in the view before the blow shakes it.</summary>

@@ -8,7 +8,10 @@ using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Cat.Caught;
 
-/// <summary>What the cat was making off with when it was caught lies before it when it wakes, though all else is back in its place.</summary>
+/// <summary>
+/// What the cat was making off with when it was caught lies before it when it wakes, though all else is back in its
+/// place.
+/// </summary>
 public sealed class Loot : Behaviour
 {
     /// <summary>Metres from its place. Nothing that hangs on a cord gets so far.</summary>

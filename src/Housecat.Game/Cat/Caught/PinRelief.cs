@@ -4,8 +4,8 @@ using Housecat.Engine.Scenes;
 namespace Housecat.Game.Cat.Caught;
 
 /// <summary>
-/// A limb or a machine that has the cat pinned passes through it: like the floor or wall behind, it never gives way, and
-/// the cat would be pressed out of the world.
+/// A limb or a machine that has the cat pinned passes through it: like the floor or wall behind, it never gives way,
+/// and the cat would be pressed out of the world.
 /// </summary>
 public sealed class PinRelief : Behaviour
 {

@@ -6,8 +6,8 @@ using Housecat.Game.Interaction.Prompts;
 namespace Housecat.Game.Cat.CloseUps;
 
 /// <summary>
-/// The close button: one icon for dropping what is held, another for leaving a close-up. With it changes what the mouse's buttons are
-/// said to do: in a close-up the left one clicks, and there are no claws.
+/// The close button: one icon for dropping what is held, another for leaving a close-up. With it changes what the
+/// mouse's buttons are said to do: in a close-up the left one clicks, and there are no claws.
 /// </summary>
 public sealed class CloseInteractUserInterfaceButton : UserInterfaceButton
 {

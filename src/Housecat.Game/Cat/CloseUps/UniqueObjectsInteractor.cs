@@ -6,7 +6,9 @@ using Housecat.Game.Interaction.Prompts;
 
 namespace Housecat.Game.Cat.CloseUps;
 
-/// <summary>Enters and leaves close-ups. For a while after either it holds still, and swallows every interact press.</summary>
+/// <summary>
+/// Enters and leaves close-ups. For a while after either it holds still, and swallows every interact press.
+/// </summary>
 public sealed class UniqueObjectsInteractor : Behaviour, IUniqueInteractor
 {
     private const float LockSeconds = 2f;
@@ -75,7 +77,9 @@ public sealed class UniqueObjectsInteractor : Behaviour, IUniqueInteractor
         OnExitInteraction?.Invoke();
     }
 
-    /// <summary>Leaves at once and without a glide, whatever stage the close-up is at. In this scene no other begins.</summary>
+    /// <summary>
+    /// Leaves at once and without a glide, whatever stage the close-up is at. In this scene no other begins.
+    /// </summary>
     public void BreakOff()
     {
         _unlockedAt = 0f;

@@ -6,8 +6,8 @@ using Housecat.Game.World.Surfaces;
 namespace Housecat.Game.Cat.Grabbing;
 
 /// <summary>
-/// A body that carries things, by whatever part of it. They never push it or hold it up: it passes through them from the
-/// take until they are let go and clear of it. Queries made for its colliders pass over them too.
+/// A body that carries things, by whatever part of it. They never push it or hold it up: it passes through them from
+/// the take until they are let go and clear of it. Queries made for its colliders pass over them too.
 /// </summary>
 public sealed class Carrier : Behaviour
 {
@@ -54,7 +54,9 @@ public sealed class Carrier : Behaviour
         StartRoutine(Part(thing));
     }
 
-    /// <summary>It was put down, and stays until a paw takes it. Without a way to take it by paw, it stays for a moment.</summary>
+    /// <summary>
+    /// It was put down, and stays until a paw takes it. Without a way to take it by paw, it stays for a moment.
+    /// </summary>
     public bool HasPutDown(SurfaceMarker thing) => Time.Now < _putDown.GetValueOrDefault(thing);
 
     /// <summary>It was thrown, and is there for the taking once it has flown.</summary>

@@ -7,8 +7,8 @@ using Housecat.Game.World.Surfaces;
 namespace Housecat.Game.Cat.Grabbing;
 
 /// <summary>
-/// Takes along what lies in a vessel that the paw lifts, since a held prop collides with nothing. It falls out of one that
-/// is tipped up.
+/// Takes along what lies in a vessel that the paw lifts, since a held prop collides with nothing. It falls out of one
+/// that is tipped up.
 /// </summary>
 [ExecutionOrder(ObjectGrabber.Order + 1)]
 public sealed class Contents : Behaviour

@@ -5,7 +5,9 @@ using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Cat.Grabbing;
 
-/// <summary>A held prop passes through everything. This finds where it can be let go without being behind or inside a wall.</summary>
+/// <summary>
+/// A held prop passes through everything. This finds where it can be let go without being behind or inside a wall.
+/// </summary>
 internal sealed class DropClearance(PhysicsWorld physics, LayerMask walls)
 {
     /// <summary>Metres.</summary>
@@ -23,7 +25,9 @@ internal sealed class DropClearance(PhysicsWorld physics, LayerMask walls)
 
     private readonly List<RaycastHit> _hits = [];
 
-    /// <summary>How far the prop must move to be clear of the walls and the floor, on the side of them where the eye is.</summary>
+    /// <summary>
+    /// How far the prop must move to be clear of the walls and the floor, on the side of them where the eye is.
+    /// </summary>
     public Vector3 ShiftFor(SurfaceMarker prop, Vector3 eye)
     {
         if (BoundsOf(prop) is not { } bounds)

@@ -39,7 +39,9 @@ public sealed class DropTarget : Behaviour
     /// <summary>Hands a prop that has just been let go to the target nearest the aim, if there is one.</summary>
     public static void Guide(GrabbableObject prop, Transform eyes) => Guide(prop, eyes, Reach, static _ => true);
 
-    /// <summary>The same for one that has just been thrown: at its full speed it would fly past, or bounce out again.</summary>
+    /// <summary>
+    /// The same for one that has just been thrown: at its full speed it would fly past, or bounce out again.
+    /// </summary>
     public static void GuideThrow(GrabbableObject prop, Transform eyes) =>
         Guide(prop, eyes, ThrowReach, each => each._catchesThrows && !each.IsBehindSomebody(eyes));
 

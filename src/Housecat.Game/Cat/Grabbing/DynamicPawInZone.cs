@@ -5,7 +5,9 @@ using Housecat.Game.World.Presence;
 
 namespace Housecat.Game.Cat.Grabbing;
 
-/// <summary>Inside it, a tagged prop and the paw that holds it are drawn among the scene, so they can go behind things.</summary>
+/// <summary>
+/// Inside it, a tagged prop and the paw that holds it are drawn among the scene, so they can go behind things.
+/// </summary>
 public sealed class DynamicPawInZone : LayerZone
 {
     private ObjectInteractor _objectInteractor;

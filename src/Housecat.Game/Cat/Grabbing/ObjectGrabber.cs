@@ -15,7 +15,10 @@ public sealed partial class ObjectGrabber : Behaviour
     /// <summary>Among those that follow the paw.</summary>
     internal const int Order = 100;
 
-    /// <summary>Degrees by which the cat may look down before an open vessel tips in its paw. At twice as many it leans as far as the head.</summary>
+    /// <summary>
+    /// Degrees by which the cat may look down before an open vessel tips in its paw. At twice as many it leans as far
+    /// as the head.
+    /// </summary>
     private const float SteadyDownTo = 15f;
 
     /// <summary>Progress a second: the move takes one over this.</summary>
@@ -91,7 +94,9 @@ public sealed partial class ObjectGrabber : Behaviour
             LinkRightHand();
     }
 
-    /// <summary>A limb that stays free in the paw is pulled away by its joints, and a slow frame has several steps.</summary>
+    /// <summary>
+    /// A limb that stays free in the paw is pulled away by its joints, and a slow frame has several steps.
+    /// </summary>
     protected override void OnPhysicsStep()
     {
         if (GrabbedObject.IsAlive() && GrabbedObject.SurfaceMarker.SurfaceRigidbodies is [{ IsKinematic: false }, ..])

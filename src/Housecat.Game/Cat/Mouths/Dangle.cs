@@ -3,7 +3,9 @@ using Housecat.Engine.Scenes;
 
 namespace Housecat.Game.Cat.Mouths;
 
-/// <summary>What hangs from the mouth: it trails behind the head's turns, rocks with the steps, and swings out.</summary>
+/// <summary>
+/// What hangs from the mouth: it trails behind the head's turns, rocks with the steps, and swings out.
+/// </summary>
 internal sealed class Dangle
 {
     /// <summary>Degrees by which one end hangs lower than the other.</summary>

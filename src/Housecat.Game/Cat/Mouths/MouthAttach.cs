@@ -6,10 +6,14 @@ using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Cat.Mouths;
 
-/// <summary>The spot by which the mouth carries a prop. It sits on a child of the prop, with a collider of its own.</summary>
+/// <summary>
+/// The spot by which the mouth carries a prop. It sits on a child of the prop, with a collider of its own.
+/// </summary>
 public sealed class MouthAttach : Behaviour
 {
-    /// <summary>Whether the prop swaps its colliders for <see cref="_mouthAttachCollider"/> while it is carried.</summary>
+    /// <summary>
+    /// Whether the prop swaps its colliders for <see cref="_mouthAttachCollider"/> while it is carried.
+    /// </summary>
     public bool IsHaveMouthAttachCollider;
 
     /// <summary>Whether this transform is lined up exactly with the mouth's.</summary>

@@ -18,8 +18,8 @@ internal sealed class BodyShape(PlayerMovement cat)
         if (isAtRest && state == MoveState.Climb)
             cat.Rigidbody.AddForce(-cat.Runtime.Physics.Gravity, ForceMode.Acceleration);
 
-        // A round head slips under the rim of a stool, and then no jump gets past it; a flat one catches on shelves in a climb, and on
-        // stairs on the seams of the wall beside them.
+        // A round head slips under the rim of a stool, and then no jump gets past it; a flat one catches on shelves in
+        // a climb, and on stairs on the seams of the wall beside them.
         var isClimbing = state == MoveState.Climb || (state == MoveState.WalkOrClimb && velocity.Y > SlowestClimb);
         body.HasFlatTop = !isOnStairs && (state == MoveState.Walk || (!isClimbing && body.HasFlatTop));
     }

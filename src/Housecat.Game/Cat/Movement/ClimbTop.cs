@@ -2,7 +2,9 @@ using Housecat.Engine.Maths;
 
 namespace Housecat.Game.Cat.Movement;
 
-/// <summary>The key that took the cat up a wall doesn't take it off the far side: that needs another press, or a jump.</summary>
+/// <summary>
+/// The key that took the cat up a wall doesn't take it off the far side: that needs another press, or a jump.
+/// </summary>
 internal sealed class ClimbTop(PlayerMovement cat, Whiskers whiskers)
 {
     /// <summary>Degrees by which it turns aside from an edge.</summary>
@@ -33,8 +35,8 @@ internal sealed class ClimbTop(PlayerMovement cat, Whiskers whiskers)
         if (!_isOnTop || way == Vector3.Zero || whiskers.IsGroundAhead(way))
             return velocity;
         velocity -= way;
-        // At a corner, a cat that comes up at a slant would else hang there for ever, in a tree's fork stop beside the deck, and on the
-        // edge of a ladder stay with half its body over the drop.
+        // At a corner, a cat that comes up at a slant would else hang there for ever, in a tree's fork stop beside the
+        // deck, and on the edge of a ladder stay with half its body over the drop.
         return
             cat.CurrentMoveState == MoveState.Free
             || whiskers.HasGround(way.Normalized * WidestGap, DeepestStep)

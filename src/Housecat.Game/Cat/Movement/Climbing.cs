@@ -3,7 +3,9 @@ using Housecat.Engine.Physics;
 
 namespace Housecat.Game.Cat.Movement;
 
-/// <summary>Takes the cat up a wall: when it begins to climb, how it faces the wall, and how it gets round what juts out above.</summary>
+/// <summary>
+/// Takes the cat up a wall: when it begins to climb, how it faces the wall, and how it gets round what juts out above.
+/// </summary>
 internal sealed class Climbing(
     PlayerMovement cat,
     Whiskers whiskers,
@@ -27,13 +29,20 @@ internal sealed class Climbing(
     private float _pushedFor;
     private bool _hasReached;
 
-    /// <summary>Whether the cat may be passing, or stepping up to something that it can use, rather than climbing.</summary>
+    /// <summary>
+    /// Whether the cat may be passing, or stepping up to something that it can use, rather than climbing.
+    /// </summary>
     public bool IsOnlyStepping => _pushedFor < cat.climbDelay + (_hasReached ? cat.reachDelay : 0f);
 
-    /// <summary>Under a sill or a table there is nothing to climb to, and the cat on the ground looks for a way past.</summary>
+    /// <summary>
+    /// Under a sill or a table there is nothing to climb to, and the cat on the ground looks for a way past.
+    /// </summary>
     public bool IsUnderSill { get; private set; }
 
-    /// <summary>Metres a second, in the cat's own frame. However it faces the wall: a press aslant would take it off the side of a curtain.</summary>
+    /// <summary>
+    /// Metres a second, in the cat's own frame. However it faces the wall: a press aslant would take it off the side of
+    /// a curtain.
+    /// </summary>
     public Vector3 PressOn => (Ahead == Vector3.Zero ? Vector3.Forward : Ahead.Normalized) * Press;
 
     /// <summary>Into the wall, in the cat's own frame.</summary>
@@ -57,7 +66,10 @@ internal sealed class Climbing(
             && (IsUnderSill || (RoomAbove() < LeastClimb && WayRoundAbove() == Vector3.Zero));
     }
 
-    /// <summary>Straight up to the wall, if the cat more or less faces it: sliding along would take it past what it reaches for, or would climb.</summary>
+    /// <summary>
+    /// Straight up to the wall, if the cat more or less faces it: sliding along would take it past what it reaches for,
+    /// or would climb.
+    /// </summary>
     public Vector3 StepUp(Vector3 walk)
     {
         var ahead = Ahead;
@@ -101,7 +113,9 @@ internal sealed class Climbing(
         return Vector3.Zero;
     }
 
-    /// <summary>Which way it faces, and how far the cat has to give way to get along it: it may hang round a corner.</summary>
+    /// <summary>
+    /// Which way it faces, and how far the cat has to give way to get along it: it may hang round a corner.
+    /// </summary>
     private (Vector3 Normal, float Off) Side(RaycastHit hit)
     {
         var normal = hit.Normal.WithY(0f).Normalized;

@@ -2,7 +2,9 @@ using Housecat.Engine.Maths;
 
 namespace Housecat.Game.Cat.Movement;
 
-/// <summary>Takes a walking cat round whatever is in its way, if it gets past: table legs, posts, door frames.</summary>
+/// <summary>
+/// Takes a walking cat round whatever is in its way, if it gets past: table legs, posts, door frames.
+/// </summary>
 internal sealed class Detours(PlayerMovement cat, Whiskers whiskers, Progress progress)
 {
     /// <summary>Metres a second.</summary>
@@ -35,7 +37,10 @@ internal sealed class Detours(PlayerMovement cat, Whiskers whiskers, Progress pr
         return isHeldUp && wish != Vector3.Zero ? velocity + WayPast(wish.Normalized) * Speed : velocity;
     }
 
-    /// <summary>To the nearer side on which the way is free, or zero. The cat steps off a shelf only if there is no way past on it.</summary>
+    /// <summary>
+    /// To the nearer side on which the way is free, or zero. The cat steps off a shelf only if there is no way past on
+    /// it.
+    /// </summary>
     private Vector3 WayPast(Vector3 way)
     {
         if (whiskers.IsOpen(Vector3.Zero, way * WayThrough))

@@ -74,7 +74,9 @@ internal sealed class Flight(PlayerMovement cat, Progress progress)
         return Quaternion.SlerpClamped(rotationBeforeJump, cat.Transform.Rotation, share);
     }
 
-    /// <summary>Pushing against a table doesn't add up to a run-up that would take the cat over it and down the far side.</summary>
+    /// <summary>
+    /// Pushing against a table doesn't add up to a run-up that would take the cat over it and down the far side.
+    /// </summary>
     public Vector3 LeapOver(Vector3 velocity) => progress.IsHeldUp ? Slow(velocity) : velocity;
 
     /// <summary>No faster than the cat leaps onto things.</summary>

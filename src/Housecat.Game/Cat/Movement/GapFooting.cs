@@ -1,9 +1,12 @@
 namespace Housecat.Game.Cat.Movement;
 
-/// <summary>A cat that has come down between two things, with its feet in the gap, can walk and jump out of there.</summary>
+/// <summary>
+/// A cat that has come down between two things, with its feet in the gap, can walk and jump out of there.
+/// </summary>
 internal sealed class GapFooting
 {
-    // Seconds in the air on one spot until the cat has found a footing, and for which it then has one; metres around that spot.
+    // Seconds in the air on one spot until the cat has found a footing, and for which it then has one; metres around
+    // that spot.
     private const float HangTime = 0.4f;
     private const float FootingTime = 0.4f;
     private const float Bobbing = 0.06f;

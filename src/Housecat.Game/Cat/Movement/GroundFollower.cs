@@ -4,8 +4,8 @@ using Housecat.Engine.Physics;
 namespace Housecat.Game.Cat.Movement;
 
 /// <summary>
-/// Keeps a walking cat's feet on the ground, so that neither a ledge nor the top of a slope launches it, and takes it up onto what is
-/// too low for a jump: a doorstep, the deck of a lift.
+/// Keeps a walking cat's feet on the ground, so that neither a ledge nor the top of a slope launches it, and takes it
+/// up onto what is too low for a jump: a doorstep, the deck of a lift.
 /// </summary>
 internal sealed class GroundFollower(PlayerMovement cat, Whiskers whiskers)
 {
@@ -22,7 +22,10 @@ internal sealed class GroundFollower(PlayerMovement cat, Whiskers whiskers)
     /// <summary>Metres from the body to where the top is looked for.</summary>
     private const float Tread = 0.05f;
 
-    /// <summary>Metres a second at most. What carries it to the top and no further is enough: it would else hop over what lies there.</summary>
+    /// <summary>
+    /// Metres a second at most. What carries it to the top and no further is enough: it would else hop over what lies
+    /// there.
+    /// </summary>
     private const float StepSpeed = 1.3f;
 
     /// <summary>Its speed up or down is that of the ground ahead.</summary>
@@ -81,7 +84,9 @@ internal sealed class GroundFollower(PlayerMovement cat, Whiskers whiskers)
         whiskers.IsFree(rise + Whiskers.Knees, Vector3.Zero, ahead)
         && whiskers.IsFree(rise + Whiskers.Ears, Vector3.Zero, ahead);
 
-    /// <summary>The upward speed that ends this step on the ground ahead, but not on a loose thing, which gives way.</summary>
+    /// <summary>
+    /// The upward speed that ends this step on the ground ahead, but not on a loose thing, which gives way.
+    /// </summary>
     private float RiseOfGround(Vector3 velocity)
     {
         const float Reach = Whiskers.Reach;

@@ -4,7 +4,10 @@ using Housecat.Game.Application.Physics;
 
 namespace Housecat.Game.Cat.Movement;
 
-/// <summary>A leap that falls short by a paw's length still ends on top, and one that gets there doesn't run on over the far edge.</summary>
+/// <summary>
+/// A leap that falls short by a paw's length still ends on top, and one that gets there doesn't run on over the far
+/// edge.
+/// </summary>
 internal sealed class Ledges(PlayerMovement cat, Whiskers whiskers)
 {
     /// <summary>Metres: what counts as a leap up.</summary>
@@ -16,19 +19,24 @@ internal sealed class Ledges(PlayerMovement cat, Whiskers whiskers)
     /// <summary>Metres by which a top may be uneven.</summary>
     public const float Unevenness = 0.05f;
 
-    // Metres: how far ahead and above its feet a falling cat still gets hold of an edge, and by how much it then clears it.
+    // Metres: how far ahead and above its feet a falling cat still gets hold of an edge, and by how much it then clears
+    // it.
     public const float GrabReach = 0.17f;
     private const float GrabHeight = 0.1f;
     private const float GrabClearance = 0.03f;
 
-    /// <summary>Metres above its feet to which its paws reach: onto a table that it sees over, but not onto a counter.</summary>
+    /// <summary>
+    /// Metres above its feet to which its paws reach: onto a table that it sees over, but not onto a counter.
+    /// </summary>
     private const float HaulHeight = 0.31f;
 
     // Seconds and metres a second: how a cat gets onto an edge that it has caught in flight.
     private const float PullTime = 0.3f;
     private const float PullSpeed = 1.2f;
 
-    /// <summary>Seconds after a leap up in which the cat minds the edge: enough for the player to let go of the key.</summary>
+    /// <summary>
+    /// Seconds after a leap up in which the cat minds the edge: enough for the player to let go of the key.
+    /// </summary>
     private const float SteadyTime = 0.7f;
 
     /// <summary>Metres: the deepest step that the cat takes right after it.</summary>
@@ -80,7 +88,9 @@ internal sealed class Ledges(PlayerMovement cat, Whiskers whiskers)
         return velocity.WithY(MathF.Sqrt(2f * rise * -cat.Runtime.Physics.Gravity.Y));
     }
 
-    /// <summary>Paws that come down on an edge pull the rest of the cat after them, though the player has let go of the key.</summary>
+    /// <summary>
+    /// Paws that come down on an edge pull the rest of the cat after them, though the player has let go of the key.
+    /// </summary>
     public Vector3 PullOnto(Vector3 velocity, MoveState before)
     {
         if (before == MoveState.Free && !whiskers.IsOverGround(out _))
@@ -92,7 +102,10 @@ internal sealed class Ledges(PlayerMovement cat, Whiskers whiskers)
         return IsPulling ? velocity + _flight.Normalized * PullSpeed : velocity;
     }
 
-    /// <summary>A cat that has leapt up onto something doesn't run on over the far edge of it at once, unless that is a mere rim.</summary>
+    /// <summary>
+    /// A cat that has leapt up onto something doesn't run on over the far edge of it at once, unless that is a mere
+    /// rim.
+    /// </summary>
     public Vector3 Steady(Vector3 velocity)
     {
         var way = velocity.WithY(0f);

@@ -7,12 +7,14 @@ using Housecat.Game.Cat.PlayerInput;
 namespace Housecat.Game.Cat.Movement;
 
 /// <summary>
-/// Turns a cat that has climbed up right before a wall round to the room: it would see nothing but wallpaper. As soon as the
-/// player looks or walks, it is over.
+/// Turns a cat that has climbed up right before a wall round to the room: it would see nothing but wallpaper. As soon
+/// as the player looks or walks, it is over.
 /// </summary>
 public sealed class PerchView : Behaviour
 {
-    /// <summary>Seconds for which the cat first sits still: most players look round by themselves, and don't like to be turned.</summary>
+    /// <summary>
+    /// Seconds for which the cat first sits still: most players look round by themselves, and don't like to be turned.
+    /// </summary>
     private const float Pause = 1.2f;
 
     /// <summary>Metres from where the climb began.</summary>
@@ -21,14 +23,16 @@ public sealed class PerchView : Behaviour
     /// <summary>Degrees to either side of the middle of the view in which there are only walls, too.</summary>
     private const float Aside = 30f;
 
-    // Metres from the eyes: walls that fill the view, perhaps with the corner between them, and how far the cat must see the other way.
+    // Metres from the eyes: walls that fill the view, perhaps with the corner between them, and how far the cat must
+    // see the other way.
     private const float Wall = 1.2f;
     private const float Room = 1.5f;
 
     /// <summary>Of the new view, for each metre ahead.</summary>
     private const float LookDown = 0.35f;
 
-    // The share of the way that the view turns in a second, but no more than these degrees, and those at which it has arrived.
+    // The share of the way that the view turns in a second, but no more than these degrees, and those at which it has
+    // arrived.
     private const float TurnRate = 3f;
     private const float FastestTurn = 110f;
     private const float Arrived = 2f;

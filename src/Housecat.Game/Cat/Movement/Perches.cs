@@ -3,7 +3,10 @@ using Housecat.Engine.Scenes;
 
 namespace Housecat.Game.Cat.Movement;
 
-/// <summary>A running jump would carry the cat over a chair and down the far side. If the player looks at the chair, it comes down on it.</summary>
+/// <summary>
+/// A running jump would carry the cat over a chair and down the far side. If the player looks at the chair, it comes
+/// down on it.
+/// </summary>
 internal sealed class Perches(PlayerMovement cat, Whiskers whiskers)
 {
     /// <summary>Metres ahead in which tops are looked for.</summary>
@@ -80,7 +83,9 @@ internal sealed class Perches(PlayerMovement cat, Whiskers whiskers)
         return speed < way.Length() ? velocity + way.Normalized * MathF.Max(0f, speed) - way : velocity;
     }
 
-    /// <summary>A box, whose bottom is as low as the floor around it, or the spot that the player looks at on a low deck.</summary>
+    /// <summary>
+    /// A box, whose bottom is as low as the floor around it, or the spot that the player looks at on a low deck.
+    /// </summary>
     private Vector3? LowPlaceInView()
     {
         if (!whiskers.Ray(Eyes.Position, Eyes.Forward, Sight, out var seen))

@@ -30,7 +30,10 @@ public sealed partial class PlayerMovement
     /// <summary>Metres a second at full stick.</summary>
     internal float climbSpeed;
 
-    /// <summary>Seconds of pushing against a wall before a cat on the ground climbs it: it may only be passing, or stepping up to something.</summary>
+    /// <summary>
+    /// Seconds of pushing against a wall before a cat on the ground climbs it: it may only be passing, or stepping up
+    /// to something.
+    /// </summary>
     internal float climbDelay;
 
     /// <summary>Seconds more, if it had something in reach on the way.</summary>
@@ -51,7 +54,9 @@ public sealed partial class PlayerMovement
     /// <summary>Seconds after losing the ground in which a walking cat may still jump.</summary>
     internal float undetectGroundDelay = 0.2f;
 
-    /// <summary>The impulse of a climb jump with forward or back input, and the share of it that leads off the wall.</summary>
+    /// <summary>
+    /// The impulse of a climb jump with forward or back input, and the share of it that leads off the wall.
+    /// </summary>
     [SetByContent]
     internal float forwardStuckJumpForce = 1f;
     internal float climbMoveBackForce = 0.3f;

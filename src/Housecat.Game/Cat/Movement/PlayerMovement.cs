@@ -25,9 +25,9 @@ public enum MoveState
 }
 
 /// <summary>
-/// Moves the cat by setting its body's velocity in every physics step, and turns it with the look input. Here is what the cat does, and in
-/// which order. Each job has a class of its own, which knows only what is open here and what the <see cref="Whiskers"/> feel, so it
-/// can be read without the others.
+/// Moves the cat by setting its body's velocity in every physics step, and turns it with the look input. Here is what
+/// the cat does, and in which order. Each job has a class of its own, which knows only what is open here and what the
+/// <see cref="Whiskers"/> feel, so it can be read without the others.
 /// </summary>
 [ExecutionOrder(CatFrame.Movement)]
 public sealed partial class PlayerMovement : Behaviour
@@ -35,7 +35,9 @@ public sealed partial class PlayerMovement : Behaviour
     /// <summary>In metres a second, squared.</summary>
     private const float LeastSquaredSpeed = 0.001f;
 
-    /// <summary>The share of its speed along the wall with which the cat steps off the side of it, onto a sill perhaps.</summary>
+    /// <summary>
+    /// The share of its speed along the wall with which the cat steps off the side of it, onto a sill perhaps.
+    /// </summary>
     private const float SidewaysOffWall = 0.25f;
 
     /// <summary>So that a wall which the cat has just left does not catch it again.</summary>
@@ -77,7 +79,8 @@ public sealed partial class PlayerMovement : Behaviour
     public Vector3 LastFlyVelocity => _flight.LastVelocity;
 
     /// <summary>
-    /// Whether that was a leap or a fall of its own. A cat that trots off somebody's shoe, or is knocked away, is in the air too.
+    /// Whether that was a leap or a fall of its own. A cat that trots off somebody's shoe, or is knocked away, is in
+    /// the air too.
     /// </summary>
     public bool HasLeapt => _flight.HasLeapt;
 
@@ -147,7 +150,9 @@ public sealed partial class PlayerMovement : Behaviour
         _audioEventSystem = audioEventSystem;
     }
 
-    /// <summary>Sends the cat off at that velocity. A mere push would be lost, as each step sets the speed anew.</summary>
+    /// <summary>
+    /// Sends the cat off at that velocity. A mere push would be lost, as each step sets the speed anew.
+    /// </summary>
     public void Throw(Vector3 velocity)
     {
         rigidbody.Velocity = velocity;

@@ -6,7 +6,9 @@ using Housecat.Game.Application.Scenes;
 
 namespace Housecat.Game.Cat.Movement;
 
-/// <summary>Moves the whole cat somewhere else. The yaw that the player has turned stays on top of the new rotation.</summary>
+/// <summary>
+/// Moves the whole cat somewhere else. The yaw that the player has turned stays on top of the new rotation.
+/// </summary>
 public sealed class PlayerTransformManipulator : Behaviour
 {
     /// <summary>Seconds.</summary>
@@ -67,7 +69,9 @@ public sealed class PlayerTransformManipulator : Behaviour
             _fader.FadeOut(request.FadeDuration, 0f);
     }
 
-    /// <summary>The cat is held a moment, or a key that is still down would walk it out of the view in the dark.</summary>
+    /// <summary>
+    /// The cat is held a moment, or a key that is still down would walk it out of the view in the dark.
+    /// </summary>
     private IEnumerator<Wait> ShowView()
     {
         _playerMovement.View.LookAhead();

@@ -7,8 +7,8 @@ using Housecat.Game.Sound;
 namespace Housecat.Game.Cat.Movement;
 
 /// <summary>
-/// A box that a cat just fits into, with a trigger inside. A cat that looks at it jumps right in, lies down, and purrs for as long as it
-/// keeps still.
+/// A box that a cat just fits into, with a trigger inside. A cat that looks at it jumps right in, lies down, and purrs
+/// for as long as it keeps still.
 /// </summary>
 public sealed class SnugBox : Behaviour
 {

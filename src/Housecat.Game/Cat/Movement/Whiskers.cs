@@ -6,8 +6,8 @@ using Housecat.Game.Application.Physics;
 namespace Housecat.Game.Cat.Movement;
 
 /// <summary>
-/// Feels where there is room around the cat, and what is under it. Ways are in the world and begin at its feet, and all lengths are
-/// metres. It remembers nothing.
+/// Feels where there is room around the cat, and what is under it. Ways are in the world and begin at its feet, and all
+/// lengths are metres. It remembers nothing.
 /// </summary>
 internal sealed class Whiskers(PhysicsWorld physics, CapsuleCollider body, LayerMask ground, float leapHeight)
 {

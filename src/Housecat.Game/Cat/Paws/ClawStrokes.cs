@@ -6,12 +6,14 @@ using Housecat.Game.Application.Physics;
 namespace Housecat.Game.Cat.Paws;
 
 /// <summary>
-/// Where the claws go that are out. On what stands firm they rake down again and again, unless the player draws by looking
-/// round. Elsewhere they stay before the eyes.
+/// Where the claws go that are out. On what stands firm they rake down again and again, unless the player draws by
+/// looking round. Elsewhere they stay before the eyes.
 /// </summary>
 internal sealed class ClawStrokes(PawReach paw)
 {
-    /// <summary>Metres. As wide as all claws, so that the lines of one stroke don't run into those of another.</summary>
+    /// <summary>
+    /// Metres. As wide as all claws, so that the lines of one stroke don't run into those of another.
+    /// </summary>
     private const float Gap = 0.027f;
 
     // Metres above the centre of the view where a stroke begins, and below it where it ends.
@@ -102,7 +104,9 @@ internal sealed class ClawStrokes(PawReach paw)
 
     public void End() => (_raked, _strokes, _isOnSurface) = (0f, 0, false);
 
-    /// <summary>Things would be hooked and pulled along, as is somebody out cold. Whoever is awake stands firm.</summary>
+    /// <summary>
+    /// Things would be hooked and pulled along, as is somebody out cold. Whoever is awake stands firm.
+    /// </summary>
     private static bool IsFirm(in RaycastHit hit) =>
         hit.Body is null
         || (hit.Body is Rigidbody { IsKinematic: true } && Skins.Contains(hit.Transform.SceneObject.Layer));

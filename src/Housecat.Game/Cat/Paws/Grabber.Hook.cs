@@ -25,7 +25,9 @@ public sealed partial class Grabber
 
     private Collider? _grabbedCollider;
 
-    /// <summary>What hangs on the claws and could be carried as well. It doesn't bar the cat's way; doors and lids do.</summary>
+    /// <summary>
+    /// What hangs on the claws and could be carried as well. It doesn't bar the cat's way; doors and lids do.
+    /// </summary>
     private SurfaceMarker? _dragged;
     private float _angularDrag;
     private Routine? _releasing;

@@ -45,7 +45,9 @@ public sealed partial class Grabber : Behaviour
 
     private bool AreClawsOut => PawStatePoser.CurrentClawState == ClawState.Open;
 
-    /// <summary>Hands the paw an object: onto its claws if they are out, or else to be carried from the next frame.</summary>
+    /// <summary>
+    /// Hands the paw an object: onto its claws if they are out, or else to be carried from the next frame.
+    /// </summary>
     public void Grab(SurfaceType surfaceType, SceneObject detectedObject, float speed, Collider? grabbedCollider)
     {
         if (AreClawsOut)

@@ -14,7 +14,9 @@ public sealed class PawControls : Behaviour
     /// <summary>Seconds.</summary>
     private const float LongestTap = 0.2f;
 
-    /// <summary>Seconds that a tool's button needs to go down, though a click may be over within a frame or two.</summary>
+    /// <summary>
+    /// Seconds that a tool's button needs to go down, though a click may be over within a frame or two.
+    /// </summary>
     private const float ShortestSqueeze = 0.1f;
 
     internal Grabber _paw;
@@ -29,7 +31,9 @@ public sealed class PawControls : Behaviour
     private float _pressedAt;
     private float _heldFor;
 
-    /// <summary>As of the last frame's end, since the key that drops a held thing may reach the interactor first.</summary>
+    /// <summary>
+    /// As of the last frame's end, since the key that drops a held thing may reach the interactor first.
+    /// </summary>
     private bool _wasPawEmpty;
 
     private enum Use
@@ -45,7 +49,9 @@ public sealed class PawControls : Behaviour
 
     private bool IsSqueezeTooShort => _use == Use.Squeeze && _paw.IsGrabbing && Time.Now - _pressedAt < ShortestSqueeze;
 
-    /// <summary>A click at a sofa scratches it once: nobody who sees claws beside that button expects only a meow.</summary>
+    /// <summary>
+    /// A click at a sofa scratches it once: nobody who sees claws beside that button expects only a meow.
+    /// </summary>
     private bool IsStrokeUnfinished =>
         _use == Use.Claws && Time.Now - _pressedAt < ClawStrokes.FirstStrokeTime && _reach.IsAtFurniture;
 

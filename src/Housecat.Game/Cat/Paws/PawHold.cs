@@ -15,7 +15,9 @@ public sealed class PawHold(Grabber paw)
     private GrabbableObject? _announced;
     private bool _isAnnouncing;
 
-    /// <summary>Call it once the take is complete, for some props answer at once. Otherwise the next update does.</summary>
+    /// <summary>
+    /// Call it once the take is complete, for some props answer at once. Otherwise the next update does.
+    /// </summary>
     public void Announce()
     {
         if (_isAnnouncing || _announced is not null || _taken is not { SurfaceMarker: var marker } taken)

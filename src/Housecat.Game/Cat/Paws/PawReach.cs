@@ -7,8 +7,8 @@ using Housecat.Game.Cat.PlayerInput;
 namespace Housecat.Game.Cat.Paws;
 
 /// <summary>
-/// Stretches the visible paw towards what it claws (<see cref="ClawStrokes"/>), presses or rests on. Only while its claws are
-/// out does its body touch things.
+/// Stretches the visible paw towards what it claws (<see cref="ClawStrokes"/>), presses or rests on. Only while its
+/// claws are out does its body touch things.
 /// </summary>
 public sealed class PawReach : Behaviour
 {
@@ -28,13 +28,13 @@ public sealed class PawReach : Behaviour
     private const float NearestPaw = 0.22f;
 
     /// <summary>
-    /// As far as a cat's leg goes. The paws are drawn over everything, so one at this distance seems to lie on whatever is
-    /// further off in the same line.
+    /// As far as a cat's leg goes. The paws are drawn over everything, so one at this distance seems to lie on whatever
+    /// is further off in the same line.
     /// </summary>
     private const float FarthestPaw = 0.46f;
 
-    // How far aside of the centre and above it the paw is seen, for each metre ahead. It goes round with a crank, and the arm would
-    // cross the whole view.
+    // How far aside of the centre and above it the paw is seen, for each metre ahead. It goes round with a crank, and
+    // the arm would cross the whole view.
     private const float FarthestLeft = 0.3f;
     private const float FarthestRight = 0.5f;
     private const float Highest = 0.2f;
@@ -43,7 +43,9 @@ public sealed class PawReach : Behaviour
     private const float Thickness = 0.03f;
     private const float SlipDistance = 0.4f;
 
-    /// <summary>Kilograms by square metre. A lighter paw would roll over what it strokes, and turn its claws away from it.</summary>
+    /// <summary>
+    /// Kilograms by square metre. A lighter paw would roll over what it strokes, and turn its claws away from it.
+    /// </summary>
     private static readonly Vector3 Steadiness = new(2e-3f);
 
     internal SurfaceDetector _sensor;

@@ -7,8 +7,8 @@ using Housecat.Game.Interaction.Hitting;
 
 namespace Housecat.Game.Cat.Paws;
 
-// How a swipe looks with something in the paw: the grabber swings along a path, and the paw and its load go with it. What
-// it hits, and how hard, is up to PawHitHandler.
+// How a swipe looks with something in the paw: the grabber swings along a path, and the paw and its load go with it.
+// What it hits, and how hard, is up to PawHitHandler.
 public sealed partial class PlayerAnimator
 {
     private const float ShakeLegSeconds = 0.1f;

@@ -123,7 +123,9 @@ public sealed partial class SurfaceDetector : Behaviour
             StartRoutine(ReportTouch(marker, marker?.SceneObject ?? hit.Collider.SceneObject));
     }
 
-    /// <summary>A carried thing is touched by its hold, and one in the mouth is always in the way of the paws.</summary>
+    /// <summary>
+    /// A carried thing is touched by its hold, and one in the mouth is always in the way of the paws.
+    /// </summary>
     private bool Overlooks(SurfaceMarker? marker) =>
         marker is { IsCarried: true }
         || HasJustDropped(marker)

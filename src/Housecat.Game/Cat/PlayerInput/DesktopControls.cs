@@ -6,7 +6,9 @@ using Housecat.Game.Cat.Movement;
 
 namespace Housecat.Game.Cat.PlayerInput;
 
-/// <summary>Works the on-screen controls from keyboard and mouse, and captures the pointer while the cat is in play.</summary>
+/// <summary>
+/// Works the on-screen controls from keyboard and mouse, and captures the pointer while the cat is in play.
+/// </summary>
 public sealed class DesktopControls : Component
 {
     /// <summary>The turn for one pixel of mouse travel, at the middle of the sensitivity slider.</summary>
@@ -80,7 +82,9 @@ public sealed class DesktopControls : Component
     private void UpdateCapture() =>
         Input.CapturesPointer = IsPlaying && _playerMovement.Enabled && !Input.IsHeld(KeyBindings.FreePointer);
 
-    /// <summary>A menu or popup covers the on-screen buttons, but their keys would still throw, drop and type.</summary>
+    /// <summary>
+    /// A menu or popup covers the on-screen buttons, but their keys would still throw, drop and type.
+    /// </summary>
     private void UpdateKeyActions()
     {
         if (IsPlaying != _areKeysOff)

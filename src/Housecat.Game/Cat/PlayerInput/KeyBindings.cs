@@ -13,7 +13,10 @@ public static class KeyBindings
     public static readonly Control FreePointer = Key.LeftControl;
     public static readonly Control StartOver = Key.F5;
 
-    /// <summary>Throw (F), drop or leave (Q), the watch (Tab), and what menus and typing need. <see cref="PCInputListener"/> tells of them by these names.</summary>
+    /// <summary>
+    /// Throw (F), drop or leave (Q), the watch (Tab), and what menus and typing need. <see cref="PCInputListener"/>
+    /// tells of them by these names.
+    /// </summary>
     public static InputActionMap Actions() =>
         new(
             "Player",

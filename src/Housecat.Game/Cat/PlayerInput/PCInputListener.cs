@@ -5,7 +5,9 @@ using Housecat.Engine.UI.Pointers;
 
 namespace Housecat.Game.Cat.PlayerInput;
 
-/// <summary>The scene's one source of input: the on-screen controls and the key actions, as values and events.</summary>
+/// <summary>
+/// The scene's one source of input: the on-screen controls and the key actions, as values and events.
+/// </summary>
 [ExecutionOrder(CatFrame.Listener)]
 public sealed class PCInputListener : Behaviour
 {

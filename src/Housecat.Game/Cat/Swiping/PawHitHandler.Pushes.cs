@@ -16,7 +16,9 @@ public sealed partial class PawHitHandler
     private const float WallHeight = 0.07f;
     private const float WallWidth = 0.04f;
 
-    /// <summary>Metres above a thing, or above the cat's eyes, up to which a board is a shelf and not a ceiling.</summary>
+    /// <summary>
+    /// Metres above a thing, or above the cat's eyes, up to which a board is a shelf and not a ceiling.
+    /// </summary>
     private const float ShelfHeight = 0.4f;
 
     /// <summary>Degrees past the cat at which a claw hooks a thing out of a shelf.</summary>
@@ -25,7 +27,9 @@ public sealed partial class PawHitHandler
     /// <summary>Metres to the next thing from which a flat one, such as a plate, can't be pushed away.</summary>
     private const float Elbowroom = 0.05f;
 
-    /// <summary>Metres up to which a thing is flat, and from which it is wide, and the share of the push that then flicks it up.</summary>
+    /// <summary>
+    /// Metres up to which a thing is flat, and from which it is wide, and the share of the push that then flicks it up.
+    /// </summary>
     private const float FlatHeight = 0.07f;
     private const float PlateWidth = 0.15f;
     private const float Flick = 0.6f;
@@ -78,7 +82,10 @@ public sealed partial class PawHitHandler
         return force;
     }
 
-    /// <summary>In a compartment, where a push would only jam it against the back and the sides. Under the same roof the cat has no way out for it.</summary>
+    /// <summary>
+    /// In a compartment, where a push would only jam it against the back and the sides. Under the same roof the cat has
+    /// no way out for it.
+    /// </summary>
     private bool IsShelved(Bounds thing) =>
         HasRoof(thing.Centre.WithY(thing.Max.Y))
         && Graphics.MainCamera is { } eyes

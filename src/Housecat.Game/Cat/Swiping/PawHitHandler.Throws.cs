@@ -18,8 +18,8 @@ public sealed partial class PawHitHandler
     private const float WidestThrow = 45f;
 
     /// <summary>
-    /// Metres that a thing flies before it hits somebody, as far as there is room behind the cat: a blow counts by the speed that
-    /// has been seen, and whoever stands right before the paw would else feel nothing.
+    /// Metres that a thing flies before it hits somebody, as far as there is room behind the cat: a blow counts by the
+    /// speed that has been seen, and whoever stands right before the paw would else feel nothing.
     /// </summary>
     private const float RunUp = 0.75f;
 

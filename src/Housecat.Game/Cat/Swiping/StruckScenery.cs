@@ -10,7 +10,9 @@ using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Cat.Swiping;
 
-/// <summary>What stands fast answers a swipe too: it sounds as what it is made of, and dust, glints or leaves fly off it.</summary>
+/// <summary>
+/// What stands fast answers a swipe too: it sounds as what it is made of, and dust, glints or leaves fly off it.
+/// </summary>
 public sealed class StruckScenery : Behaviour
 {
     /// <summary>Metres from the eyes to what the player hits at.</summary>

@@ -8,7 +8,10 @@ using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Cat.Swiping;
 
-/// <summary>The middle of the swipe, ahead of the head. It stretches out to whatever is lit up or waits to be swiped, and stops at a wall.</summary>
+/// <summary>
+/// The middle of the swipe, ahead of the head. It stretches out to whatever is lit up or waits to be swiped, and stops
+/// at a wall.
+/// </summary>
 public sealed class SwipeAim : Behaviour
 {
     /// <summary>Metres that the swipe goes into what it is aimed at.</summary>
@@ -24,7 +27,10 @@ public sealed class SwipeAim : Behaviour
     internal float _distance;
     internal float _radius;
 
-    /// <summary>Metres from the head within which a thing that gives way or waits to be swiped, such as a punching bag or a beehive, is reached.</summary>
+    /// <summary>
+    /// Metres from the head within which a thing that gives way or waits to be swiped, such as a punching bag or a
+    /// beehive, is reached.
+    /// </summary>
     internal float _stretch;
 
     internal LayerMask _walls;

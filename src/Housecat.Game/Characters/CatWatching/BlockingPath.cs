@@ -4,7 +4,9 @@ using Housecat.Game.Characters.Anatomy.Actions;
 
 namespace Housecat.Game.Characters.CatWatching;
 
-/// <summary>Looks down at the cat until it gets out of the way. When that takes too long, turns to go round it.</summary>
+/// <summary>
+/// Looks down at the cat until it gets out of the way. When that takes too long, turns to go round it.
+/// </summary>
 public sealed class BlockingPath : CharacterAction
 {
     /// <summary>Metres from the cat that the way round it keeps.</summary>

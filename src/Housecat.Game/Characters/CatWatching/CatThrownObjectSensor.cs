@@ -7,7 +7,9 @@ using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Characters.CatWatching;
 
-/// <summary>Collects where things land in the actor's sight. It writes no state: see <see cref="LitterSensor"/>.</summary>
+/// <summary>
+/// Collects where things land in the actor's sight. It writes no state: see <see cref="LitterSensor"/>.
+/// </summary>
 public sealed class CatThrownObjectSensor : ActorBaseSensor
 {
     private const float ObjectRadius = 0.25f;

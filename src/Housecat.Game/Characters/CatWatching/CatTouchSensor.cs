@@ -6,7 +6,9 @@ using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Characters.CatWatching;
 
-/// <summary>Follows one prop that the cat has pawed, for as long as it is touched or on the move near the actor.</summary>
+/// <summary>
+/// Follows one prop that the cat has pawed, for as long as it is touched or on the move near the actor.
+/// </summary>
 public abstract class CatTouchSensor : CatSensor
 {
     /// <summary>Metres a second. Left alone and slower than this, the prop is forgotten.</summary>

@@ -4,7 +4,9 @@ using Housecat.Game.Characters.Anatomy.Animations;
 
 namespace Housecat.Game.Characters.Ducks;
 
-/// <summary>Cranes the animated head towards a target. The animated figure may stand apart from the body that physics moves.</summary>
+/// <summary>
+/// Cranes the animated head towards a target. The animated figure may stand apart from the body that physics moves.
+/// </summary>
 public sealed class DuckHead : Behaviour
 {
     internal Transform _headAnim;

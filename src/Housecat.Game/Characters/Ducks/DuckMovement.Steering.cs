@@ -87,7 +87,9 @@ public sealed partial class DuckMovement
         return Physics.Raycast(_rigidbody.Position, Transform.Forward.WithY(0f).Normalized, _rayLength, _groundLayers);
     }
 
-    /// <summary>Given all at once: spread over the step, a spring this stiff would overshoot further each time.</summary>
+    /// <summary>
+    /// Given all at once: spread over the step, a spring this stiff would overshoot further each time.
+    /// </summary>
     private void UpdateRotation()
     {
         var acceleration = Vector3.ClampMagnitude(CalculateTorque(_targetRotation), _forceLimit);

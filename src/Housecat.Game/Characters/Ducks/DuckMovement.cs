@@ -5,7 +5,9 @@ using Housecat.Engine.Scenes;
 
 namespace Housecat.Game.Characters.Ducks;
 
-/// <summary>Pushes a duck's body towards a point, keeps it upright, and floats it on ponds. In the air it is helpless.</summary>
+/// <summary>
+/// Pushes a duck's body towards a point, keeps it upright, and floats it on ponds. In the air it is helpless.
+/// </summary>
 public sealed partial class DuckMovement : Behaviour
 {
     public const string SpeedParameter = "Speed";

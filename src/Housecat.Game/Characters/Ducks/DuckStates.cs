@@ -9,7 +9,9 @@ using Housecat.Toolkit.Extensions;
 
 namespace Housecat.Game.Characters.Ducks;
 
-/// <summary>A duck's whole mind: it potters about until the cat has had food near it, and eats whatever gets into its beak.</summary>
+/// <summary>
+/// A duck's whole mind: it potters about until the cat has had food near it, and eats whatever gets into its beak.
+/// </summary>
 public sealed partial class DuckStates : Behaviour
 {
     /// <summary>Metres: further than it ever gets in one stroll.</summary>

@@ -7,8 +7,8 @@ using Housecat.Game.Characters.CatWatching;
 namespace Housecat.Game.Characters.StreetPeople;
 
 /// <summary>
-/// Starts at what the cat does to him, keeps the water off for as long as it comes, and shakes his fist at the cat. If it then swipes at
-/// him again he is hurt, and turns his back on it.
+/// Starts at what the cat does to him, keeps the water off for as long as it comes, and shakes his fist at the cat. If
+/// it then swipes at him again he is hurt, and turns his back on it.
 /// </summary>
 public sealed class TakeOffenceAction : CharacterAction
 {

@@ -2,7 +2,9 @@ using Housecat.Engine.Scenes;
 
 namespace Housecat.Game.Dormant.Authoring;
 
-/// <summary>Copies the local poses of another character's like-named parts: those of the rig, then the others.</summary>
+/// <summary>
+/// Copies the local poses of another character's like-named parts: those of the rig, then the others.
+/// </summary>
 public sealed class CharacterSetuper : Component
 {
     internal Transform? targetCharacter;

@@ -3,7 +3,9 @@ using Housecat.Game.Dormant.Spare;
 
 namespace Housecat.Game.Dormant.Authoring;
 
-/// <summary>A bench for tuning footing: it drives the legs at a set pace, with settings read from curves over that pace.</summary>
+/// <summary>
+/// A bench for tuning footing: it drives the legs at a set pace, with settings read from curves over that pace.
+/// </summary>
 public sealed class GrannyProceduralLegsTest : ProceduralLegsDriver
 {
     internal Vector3 _targetVelocity;

@@ -4,7 +4,9 @@ using Housecat.Toolkit.Extensions;
 
 namespace Housecat.Game.Dormant.Authoring;
 
-/// <summary>Takes the bones of its object's skinned mesh out, to be looked at or replaced, and puts them back.</summary>
+/// <summary>
+/// Takes the bones of its object's skinned mesh out, to be looked at or replaced, and puts them back.
+/// </summary>
 public sealed class SkinnedBonesDebugger : Component
 {
     internal List<Transform?> bones = [];

@@ -47,7 +47,9 @@ public sealed partial class JumpState
         return launch.AllFinite ? launch * correctedJumpImpulseMultiplier : Vector3.Zero;
     }
 
-    /// <summary>The points under the path that lie on other surfaces than the one left, and the path's highest point.</summary>
+    /// <summary>
+    /// The points under the path that lie on other surfaces than the one left, and the path's highest point.
+    /// </summary>
     private (List<RaycastHit> Landings, float Top) PredictLandings(Vector3 start, Vector3 velocity)
     {
         var (landings, top, position, step) = (new List<RaycastHit>(), -1f, start, Time.FixedDeltaTime);

@@ -6,7 +6,9 @@ using Housecat.Game.World.Speed;
 
 namespace Housecat.Game.Dormant.Headset;
 
-/// <summary>One of the rig's paws: a small body that chases its input pose and reports the surfaces it pushes on.</summary>
+/// <summary>
+/// One of the rig's paws: a small body that chases its input pose and reports the surfaces it pushes on.
+/// </summary>
 public sealed partial class LocomotionHand : Behaviour
 {
     /// <summary>While it is set, no sample reaches the rig's states.</summary>

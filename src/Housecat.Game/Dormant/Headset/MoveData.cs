@@ -2,7 +2,9 @@ using Housecat.Engine.Scenes;
 
 namespace Housecat.Game.Dormant.Headset;
 
-/// <summary>One hand's contact in one step. The velocities are opposite to the paw's stroke, as the body would be pushed.</summary>
+/// <summary>
+/// One hand's contact in one step. The velocities are opposite to the paw's stroke, as the body would be pushed.
+/// </summary>
 public readonly record struct MoveData(
     Vector3 handPosition,
     Vector3 rawWorldVelocity,

@@ -7,7 +7,9 @@ using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Dormant.Headset;
 
-/// <summary>A paw used as a pointer: inside a pointer area its ray hovers buttons, and its trigger presses them.</summary>
+/// <summary>
+/// A paw used as a pointer: inside a pointer area its ray hovers buttons, and its trigger presses them.
+/// </summary>
 public sealed partial class PawRayCast : Behaviour
 {
     internal PawStatePoser _pawStatePoser;

@@ -3,7 +3,9 @@ using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Dormant.Headset;
 
-/// <summary>Knows the surfaces that could vibrate a controller. A desktop has none, so it is not among the global services.</summary>
+/// <summary>
+/// Knows the surfaces that could vibrate a controller. A desktop has none, so it is not among the global services.
+/// </summary>
 public sealed class SurfaceHapticService : SceneBoundService
 {
     public IReadOnlyList<SurfaceMarker> SurfaceMarkers { get; private set; } = [];

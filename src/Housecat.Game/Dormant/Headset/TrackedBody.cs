@@ -9,7 +9,9 @@ namespace Housecat.Game.Dormant.Headset;
 /// <summary>What the paws of a headset drive: it hands their contacts to the states that they set off.</summary>
 public sealed class TrackedBody : Behaviour
 {
-    /// <summary>They run in this order, so a state sees this step's flag of those before it and the last step's of the rest.</summary>
+    /// <summary>
+    /// They run in this order, so a state sees this step's flag of those before it and the last step's of the rest.
+    /// </summary>
     internal LocomotionState[] states;
     internal Vector3 gravity = new(0f, -2.4525f, 0f);
     internal TrackedRig trackedRig;
@@ -94,7 +96,9 @@ public sealed class TrackedBody : Behaviour
 
     protected override void OnCollisionEnter(Collision collision) => OnCollision?.Invoke(collision);
 
-    /// <summary>A paw that grips or hovers over something movable doesn't walk, and no paw of a dead cat does.</summary>
+    /// <summary>
+    /// A paw that grips or hovers over something movable doesn't walk, and no paw of a dead cat does.
+    /// </summary>
     private bool IsTakenOut(PawStatePoser paw, bool isHovering) =>
         isHovering
         || paw.CurrentGripAction == GripAction.Pressed

@@ -5,7 +5,9 @@ using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Dormant.Spare;
 
-/// <summary>A box, as large as its local scale, that keeps a list of what is in it. It looks again only when the number changes.</summary>
+/// <summary>
+/// A box, as large as its local scale, that keeps a list of what is in it. It looks again only when the number changes.
+/// </summary>
 public sealed class Area : Behaviour
 {
     private const int MaxColliders = 300;

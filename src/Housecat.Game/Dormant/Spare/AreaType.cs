@@ -1,6 +1,8 @@
 namespace Housecat.Game.Dormant.Spare;
 
-/// <summary>What an <see cref="Area"/> or an <see cref="AreaTrigger"/> covers. Only a label: presence goes by zone types.</summary>
+/// <summary>
+/// What an <see cref="Area"/> or an <see cref="AreaTrigger"/> covers. Only a label: presence goes by zone types.
+/// </summary>
 public enum AreaType
 {
     None,

@@ -3,7 +3,9 @@ using Housecat.Game.Props.Attachers;
 
 namespace Housecat.Game.Dormant.Spare;
 
-/// <summary>Makes a seated key a child of the lock on its object, so that it goes along when the lock is carried.</summary>
+/// <summary>
+/// Makes a seated key a child of the lock on its object, so that it goes along when the lock is carried.
+/// </summary>
 public sealed class AttacherGrabConnector : Behaviour
 {
     private Attacher _attacher;

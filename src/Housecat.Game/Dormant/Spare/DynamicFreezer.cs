@@ -8,7 +8,9 @@ using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Dormant.Spare;
 
-/// <summary>Takes the body off a prop at rest, so that the cat can stand on it, and gives it a new one at a paw's touch.</summary>
+/// <summary>
+/// Takes the body off a prop at rest, so that the cat can stand on it, and gives it a new one at a paw's touch.
+/// </summary>
 public sealed class DynamicFreezer : Behaviour
 {
     /// <summary>Metres a second.</summary>
@@ -37,7 +39,9 @@ public sealed class DynamicFreezer : Behaviour
 
     internal float _linearDamping = 0.05f;
 
-    /// <summary>Freezes when the body falls asleep; otherwise when the speedometer on its object reads nothing.</summary>
+    /// <summary>
+    /// Freezes when the body falls asleep; otherwise when the speedometer on its object reads nothing.
+    /// </summary>
     internal bool _isFreezeOnSleeping = true;
 
     private ChildJointSettings? _childJointSettings;

@@ -7,7 +7,9 @@ using Housecat.Engine.Scenes;
 
 namespace Housecat.Game.Dormant.Spare;
 
-/// <summary>Sets each foot on the ground under it, tilted as the ground is under its toes. It goes beside the animator.</summary>
+/// <summary>
+/// Sets each foot on the ground under it, tilted as the ground is under its toes. It goes beside the animator.
+/// </summary>
 public sealed class IKFootPlacement : Behaviour
 {
     /// <summary>Metres above the foot at which the rays start.</summary>

@@ -8,7 +8,9 @@ using Housecat.Game.Characters.Anatomy.Walking;
 
 namespace Housecat.Game.Dormant.Spare;
 
-/// <summary>Eases each foot towards where it was last animated near the ground, in the IK pass of the walking layer.</summary>
+/// <summary>
+/// Eases each foot towards where it was last animated near the ground, in the IK pass of the walking layer.
+/// </summary>
 public sealed class LegsIK : Behaviour
 {
     // Metres.

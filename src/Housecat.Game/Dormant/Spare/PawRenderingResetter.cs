@@ -3,7 +3,9 @@ using Housecat.Engine.Scenes;
 
 namespace Housecat.Game.Dormant.Spare;
 
-/// <summary>Puts the four renderers of a pair of dressed paws back as the wardrobe wants them: all on but the second.</summary>
+/// <summary>
+/// Puts the four renderers of a pair of dressed paws back as the wardrobe wants them: all on but the second.
+/// </summary>
 public sealed class PawRenderingResetter : Component
 {
     private const int Count = 4;

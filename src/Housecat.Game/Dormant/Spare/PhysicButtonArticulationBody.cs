@@ -3,7 +3,9 @@ using Housecat.Engine.Scenes;
 
 namespace Housecat.Game.Dormant.Spare;
 
-/// <summary>A button that a <see cref="ButtonActivator"/> senses. In a group it stays down until another is pressed.</summary>
+/// <summary>
+/// A button that a <see cref="ButtonActivator"/> senses. In a group it stays down until another is pressed.
+/// </summary>
 public sealed class PhysicButtonArticulationBody : Component
 {
     private const float HeldStiffness = -2000f;

@@ -10,8 +10,8 @@ using Housecat.Game.Props.Foods;
 namespace Housecat.Game.Dormant.Spare;
 
 /// <summary>
-/// Pins plants, pots, breakables and food as the scene is made, and lets them go gently, one at a time. For a scene with
-/// more to settle than the dark after a load can hide: while it works, what it still pins can't be pushed.
+/// Pins plants, pots, breakables and food as the scene is made, and lets them go gently, one at a time. For a scene
+/// with more to settle than the dark after a load can hide: while it works, what it still pins can't be pushed.
 /// </summary>
 public sealed class PhysicsStarter : Behaviour
 {

@@ -5,7 +5,9 @@ using Housecat.Game.Props.Attachers;
 
 namespace Housecat.Game.Dormant.Spare;
 
-/// <summary>A seated articulated plug becomes a part of its socket, so its cable's end is tied to that meanwhile.</summary>
+/// <summary>
+/// A seated articulated plug becomes a part of its socket, so its cable's end is tied to that meanwhile.
+/// </summary>
 public sealed class PlugAttachFixer : Behaviour
 {
     internal FixedJoint ropeJoint;

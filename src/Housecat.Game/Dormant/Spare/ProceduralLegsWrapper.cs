@@ -3,7 +3,9 @@ using Housecat.Engine.Maths;
 
 namespace Housecat.Game.Dormant.Spare;
 
-/// <summary>Walks a figure from a velocity rather than by root motion, blending its footing between three presets.</summary>
+/// <summary>
+/// Walks a figure from a velocity rather than by root motion, blending its footing between three presets.
+/// </summary>
 public sealed class ProceduralLegsWrapper : ProceduralLegsDriver
 {
     /// <summary>Per second.</summary>

@@ -2,7 +2,9 @@ using Housecat.Engine.Scenes;
 
 namespace Housecat.Game.Dormant.Spare;
 
-/// <summary>On a key: where it wants the joint of a lock that has a <see cref="RigidbodyAttacherSocketOffset"/>.</summary>
+/// <summary>
+/// On a key: where it wants the joint of a lock that has a <see cref="RigidbodyAttacherSocketOffset"/>.
+/// </summary>
 public sealed class RigidbodyAttacherKeyOffset : Component
 {
     internal Vector3 offset;

@@ -3,7 +3,9 @@ using Housecat.Game.Props.Attachers.AddOns;
 
 namespace Housecat.Game.Dormant.Spare;
 
-/// <summary>Moves the object that carries the lock's joint to suit each key. It stays there until the next one.</summary>
+/// <summary>
+/// Moves the object that carries the lock's joint to suit each key. It stays there until the next one.
+/// </summary>
 public sealed class RigidbodyAttacherSocketOffset : LockAddOn<RigidbodyAttacher>
 {
     private Vector3 defaultSocketOffset;

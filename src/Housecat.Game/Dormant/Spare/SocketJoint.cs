@@ -6,7 +6,9 @@ using Housecat.Game.Props.Sockets;
 
 namespace Housecat.Game.Dormant.Spare;
 
-/// <summary>A socket that holds by a joint, and lets go when that is pulled hard enough in the right direction.</summary>
+/// <summary>
+/// A socket that holds by a joint, and lets go when that is pulled hard enough in the right direction.
+/// </summary>
 public sealed class SocketJoint : SocketBase
 {
     internal Rigidbody _rigidbody;

@@ -4,7 +4,9 @@ using Housecat.Game.World.Speed;
 
 namespace Housecat.Game.Dormant.Spare;
 
-/// <summary>A speedometer that measures itself. Unlike the shared kind, it keeps its last directions while at rest.</summary>
+/// <summary>
+/// A speedometer that measures itself. Unlike the shared kind, it keeps its last directions while at rest.
+/// </summary>
 public sealed class SpeedometerLocal : Behaviour
 {
     internal Label? _worldLinearSpeedDebug;

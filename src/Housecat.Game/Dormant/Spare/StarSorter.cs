@@ -4,7 +4,9 @@ using Housecat.Engine.Scenes;
 
 namespace Housecat.Game.Dormant.Spare;
 
-/// <summary>Fixes the order in which the renderers below it are drawn, so that they never flicker over each other.</summary>
+/// <summary>
+/// Fixes the order in which the renderers below it are drawn, so that they never flicker over each other.
+/// </summary>
 public sealed class StarSorter : Behaviour
 {
     private const int FirstQueue = 2010;

@@ -3,7 +3,9 @@ using Housecat.Game.Quests.Tasks;
 
 namespace Housecat.Game.Dormant.Spare;
 
-/// <summary>Ends when the ad of a box with an item of one kind has been watched. A box that opens by itself does not count.</summary>
+/// <summary>
+/// Ends when the ad of a box with an item of one kind has been watched. A box that opens by itself does not count.
+/// </summary>
 public sealed class TaskItemRewardGotten : QuestTask
 {
     /// <summary>A kind of <see cref="PaidBoxStuffTag"/>.</summary>

@@ -5,8 +5,8 @@ using Housecat.Game.Characters.Anatomy.Brain;
 namespace Housecat.Game.Hud.Cards;
 
 /// <summary>
-/// Decides which card lies over the game: one at a time, the highest in rank of those that ask. The others wait. Whatever has
-/// to make way is over, but for news and praise that had only just come.
+/// Decides which card lies over the game: one at a time, the highest in rank of those that ask. The others wait.
+/// Whatever has to make way is over, but for news and praise that had only just come.
 /// </summary>
 public sealed class CardStage : Behaviour, IViewCover
 {

@@ -7,7 +7,10 @@ using Housecat.Toolkit.Extensions;
 
 namespace Housecat.Game.Hud.Hints;
 
-/// <summary>While its hint is on, puts arrows over the books that are in its area when the cat comes in: one for those that stand together.</summary>
+/// <summary>
+/// While its hint is on, puts arrows over the books that are in its area when the cat comes in: one for those that
+/// stand together.
+/// </summary>
 public sealed class BooksHintTag : AreaListener, ITag, IActiveTag
 {
     /// <summary>Metres between books that share an arrow. More arrows would run together.</summary>

@@ -12,7 +12,9 @@ public sealed class HintTarget : UiElement
     /// <summary>Seconds.</summary>
     private const float DimTime = 0.2f;
 
-    /// <summary>Seconds in which a marker that has just been lent out goes without fading: nobody has seen it yet.</summary>
+    /// <summary>
+    /// Seconds in which a marker that has just been lent out goes without fading: nobody has seen it yet.
+    /// </summary>
     private const float NewTime = 0.1f;
 
     private const int TenthsWithText = 1000;

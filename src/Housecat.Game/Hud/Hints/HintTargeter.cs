@@ -5,7 +5,10 @@ using Housecat.Game.Interaction.Prompts;
 
 namespace Housecat.Game.Hud.Hints;
 
-/// <summary>Lends out the scene's markers, and keeps each over its object, or at the nearest edge of the screen or of what covers it.</summary>
+/// <summary>
+/// Lends out the scene's markers, and keeps each over its object, or at the nearest edge of the screen or of what
+/// covers it.
+/// </summary>
 public sealed partial class HintTargeter : Behaviour
 {
     /// <summary>Seconds.</summary>

@@ -4,14 +4,14 @@ using Housecat.Engine.Scenes;
 namespace Housecat.Game.Hud.Hints;
 
 /// <summary>
-/// A doorway or a flight of stairs. While all that a hint points at lies beyond it, and the cat doesn't, the hint points here:
-/// a pin behind a wall would lead into a dead end.
+/// A doorway or a flight of stairs. While all that a hint points at lies beyond it, and the cat doesn't, the hint
+/// points here: a pin behind a wall would lead into a dead end.
 /// </summary>
 public sealed class HintWaypoint : Component
 {
     /// <summary>
-    /// Metres, level and in height, from which a cat is on its way through. A pin on the door-post beside its ear, or on the foot of
-    /// the stairs that it climbs, would turn it back.
+    /// Metres, level and in height, from which a cat is on its way through. A pin on the door-post beside its ear, or
+    /// on the foot of the stairs that it climbs, would turn it back.
     /// </summary>
     private const float Threshold = 0.9f;
     private const float Height = 1f;

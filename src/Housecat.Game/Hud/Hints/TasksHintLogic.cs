@@ -145,7 +145,9 @@ public sealed class TasksHintLogic : Behaviour
             markers[index].ChangeOutOfDistanceState(CountNearer(markers, index) >= closestCalculateThreshold);
     }
 
-    /// <summary>With one of several alike in its grip, the cat needs no other, but the place or the machine that it is for.</summary>
+    /// <summary>
+    /// With one of several alike in its grip, the cat needs no other, but the place or the machine that it is for.
+    /// </summary>
     private static void PointWhereItGoes(List<HintTarget> markers)
     {
         var carried = markers.Find(static marker => marker.IsCarried)?.Kind;

@@ -8,8 +8,8 @@ using Housecat.Game.Quests.Story;
 namespace Housecat.Game.Hud.Menus;
 
 /// <summary>
-/// Asks for a rating after every story task that the player did, once he knows the game, until he has answered. It waits until
-/// he rests and nothing else goes on, and steps back as soon as something does.
+/// Asks for a rating after every story task that the player did, once he knows the game, until he has answered. It
+/// waits until he rests and nothing else goes on, and steps back as soon as something does.
 /// </summary>
 public sealed class RateUSMobileController : Behaviour
 {

@@ -70,7 +70,9 @@ public sealed class RateUsPopup : Popup
         Settings.Flush();
     }
 
-    /// <summary>Whoever wants to answer goes straight to the card; whoever wants to turn goes anywhere else, or past it.</summary>
+    /// <summary>
+    /// Whoever wants to answer goes straight to the card; whoever wants to turn goes anywhere else, or past it.
+    /// </summary>
     private bool IsLookingRound()
     {
         var (last, now) = (_pointer, Transform.InverseTransformPoint(new Vector3(Input.MousePosition, 0f)).AsVector2());

@@ -6,7 +6,8 @@ using Housecat.Game.Props.Foods;
 namespace Housecat.Game.Hud.Notes;
 
 /// <summary>
-/// Tells a beginner who looks at food that walking up to it eats it, or that he has to jump first: the key of the prompt only lifts it.
+/// Tells a beginner who looks at food that walking up to it eats it, or that he has to jump first: the key of the
+/// prompt only lifts it.
 /// </summary>
 public sealed class BiteTip : Behaviour
 {

@@ -8,8 +8,8 @@ using Housecat.Game.Props.CatHoles;
 namespace Housecat.Game.Hud.Notes;
 
 /// <summary>
-/// Tells on the black screen between two scenes what has become of the cat, so that nobody takes the game for hung. It stays, on a
-/// canvas of its own, until the next scene has been drawn.
+/// Tells on the black screen between two scenes what has become of the cat, so that nobody takes the game for hung. It
+/// stays, on a canvas of its own, until the next scene has been drawn.
 /// </summary>
 public sealed class DarkSign : Behaviour, ILoadingPicture
 {

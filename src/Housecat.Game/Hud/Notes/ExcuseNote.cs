@@ -4,7 +4,9 @@ using Housecat.Game.Interaction.Aiming;
 
 namespace Housecat.Game.Hud.Notes;
 
-/// <summary>Says why a thing doesn't work yet, to whoever tries it or stands on it. It goes once the thing does.</summary>
+/// <summary>
+/// Says why a thing doesn't work yet, to whoever tries it or stands on it. It goes once the thing does.
+/// </summary>
 public sealed class ExcuseNote : InteractableObject
 {
     /// <summary>Seconds.</summary>

@@ -9,7 +9,9 @@ using Housecat.Game.Hud.Watch;
 
 namespace Housecat.Game.Hud.Notes;
 
-/// <summary>Shows who is after the cat, and on which side, for as long as he hunts it: he may come from behind.</summary>
+/// <summary>
+/// Shows who is after the cat, and on which side, for as long as he hunts it: he may come from behind.
+/// </summary>
 public sealed class HunterBadge : Behaviour, IPastime
 {
     /// <summary>Seconds. Between two throws he is still after it.</summary>

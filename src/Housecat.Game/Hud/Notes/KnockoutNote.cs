@@ -6,8 +6,8 @@ using Housecat.Game.Hud.Cards;
 namespace Housecat.Game.Hud.Notes;
 
 /// <summary>
-/// Tells the player who got the cat, from the blow until the scene is in view again. The first times it then also says what
-/// would have helped.
+/// Tells the player who got the cat, from the blow until the scene is in view again. The first times it then also says
+/// what would have helped.
 /// </summary>
 public sealed class KnockoutNote : Behaviour
 {

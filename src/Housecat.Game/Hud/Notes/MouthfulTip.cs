@@ -5,8 +5,8 @@ using Housecat.Game.Cat.Mouths;
 namespace Housecat.Game.Hud.Notes;
 
 /// <summary>
-/// Names the key that empties the mouth while it would do so, as a mouth picks things up unasked, and the button that eats what is in
-/// the paw.
+/// Names the key that empties the mouth while it would do so, as a mouth picks things up unasked, and the button that
+/// eats what is in the paw.
 /// </summary>
 public sealed class MouthfulTip : Behaviour
 {

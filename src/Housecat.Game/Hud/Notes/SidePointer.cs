@@ -4,7 +4,10 @@ using Housecat.Engine.UI;
 
 namespace Housecat.Game.Hud.Notes;
 
-/// <summary>Tells on which side of the cat somebody is: by an arrow on a round dial, and in words, as an arrow alone is taken for an ornament.</summary>
+/// <summary>
+/// Tells on which side of the cat somebody is: by an arrow on a round dial, and in words, as an arrow alone is taken
+/// for an ornament.
+/// </summary>
 public sealed class SidePointer : Component
 {
     /// <summary>Degrees from the middle of a side. More than half a side, or the words would flicker.</summary>

@@ -12,7 +12,9 @@ using Housecat.Game.Sound;
 
 namespace Housecat.Game.Hud.Notes;
 
-/// <summary>A peel that the player has laid does its work while he looks elsewhere. He hears it, and is shown where to look.</summary>
+/// <summary>
+/// A peel that the player has laid does its work while he looks elsewhere. He hears it, and is shown where to look.
+/// </summary>
 public sealed class SlipNote : Behaviour
 {
     /// <summary>Seconds.</summary>

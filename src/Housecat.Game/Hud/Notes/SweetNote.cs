@@ -6,7 +6,9 @@ using Housecat.Game.Hud.Watch;
 
 namespace Housecat.Game.Hud.Notes;
 
-/// <summary>Says that the butcher stares at the cat's sweet, and at nothing else: from the floor only his knees are seen.</summary>
+/// <summary>
+/// Says that the butcher stares at the cat's sweet, and at nothing else: from the floor only his knees are seen.
+/// </summary>
 public sealed class SweetNote : Behaviour
 {
     internal SceneObject _card;

@@ -14,7 +14,9 @@ public sealed class RotateSpeedBar : Component
     internal Slider slider;
     internal Label speedValueLabel;
 
-    /// <summary>The same in words. At the usual speed both stay away: a zero says nothing, and the slider shows it.</summary>
+    /// <summary>
+    /// The same in words. At the usual speed both stay away: a zero says nothing, and the slider shows it.
+    /// </summary>
     internal Label _speedInWords;
 
     private PlayerMovement _playerMovement;

@@ -7,7 +7,9 @@ using Housecat.Game.Sound;
 
 namespace Housecat.Game.Hud.TaskScreens;
 
-/// <summary>Greets each task that ends with a fanfare, and says of those that got no card that they are done, one after another.</summary>
+/// <summary>
+/// Greets each task that ends with a fanfare, and says of those that got no card that they are done, one after another.
+/// </summary>
 public sealed class FinishedTaskNews : Behaviour
 {
     /// <summary>Seconds.</summary>

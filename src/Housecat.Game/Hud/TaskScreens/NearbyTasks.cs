@@ -7,7 +7,8 @@ namespace Housecat.Game.Hud.TaskScreens;
 /// <summary>Knows where the things of the watch's tasks are, and so which task the cat is at.</summary>
 internal sealed class NearbyTasks(TaskPanel[] lines)
 {
-    // Metres. Whoever is still about a task passes the things of others, and a list that changed with each step would confuse.
+    // Metres. Whoever is still about a task passes the things of others, and a list that changed with each step would
+    // confuse.
     private const float Near = 2f;
     private const float StillAbout = 3f;
 

@@ -3,7 +3,9 @@ using Housecat.Game.Quests.Story;
 
 namespace Housecat.Game.Hud.TaskScreens;
 
-/// <summary>Knows which of the watch's tasks the player is about. A list that is folded away still shows that one.</summary>
+/// <summary>
+/// Knows which of the watch's tasks the player is about. A list that is folded away still shows that one.
+/// </summary>
 internal sealed class TaskAtHand
 {
     private readonly TaskPanel[] _lines;
@@ -23,8 +25,8 @@ internal sealed class TaskAtHand
     }
 
     /// <summary>
-    /// One that is being ticked off; else the task whose hint is shown; else the one that the cat is at; else the story's next, though a
-    /// later one may have got the first line.
+    /// One that is being ticked off; else the task whose hint is shown; else the one that the cat is at; else the
+    /// story's next, though a later one may have got the first line.
     /// </summary>
     public TaskPanel? Line
     {

@@ -54,7 +54,8 @@ public sealed class TaskCompletePopup : Popup
     }
 
     /// <summary>
-    /// Not before: the player is still busy with what this celebrates. The pointer stays captured, so that he can look round.
+    /// Not before: the player is still busy with what this celebrates. The pointer stays captured, so that he can look
+    /// round.
     /// </summary>
     private void AllowClosing()
     {

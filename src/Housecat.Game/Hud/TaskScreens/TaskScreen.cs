@@ -10,7 +10,9 @@ using Housecat.Game.Quests.Story;
 
 namespace Housecat.Game.Hud.TaskScreens;
 
-/// <summary>The watch's list of tasks. It fits the tasks in progress, and folds away when the cat sets off or is hunted.</summary>
+/// <summary>
+/// The watch's list of tasks. It fits the tasks in progress, and folds away when the cat sets off or is hunted.
+/// </summary>
 public sealed class TaskScreen : Behaviour
 {
     // Seconds.

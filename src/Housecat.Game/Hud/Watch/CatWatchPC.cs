@@ -8,7 +8,9 @@ using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Hud.Watch;
 
-/// <summary>The task watch on the screen. Its object is on the cat: areas know the cat's presence agent by it.</summary>
+/// <summary>
+/// The task watch on the screen. Its object is on the cat: areas know the cat's presence agent by it.
+/// </summary>
 public sealed class CatWatchPC : TaskWatch, IStoryWatch
 {
     /// <summary>Seconds.</summary>

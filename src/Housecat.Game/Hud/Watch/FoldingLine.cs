@@ -10,7 +10,9 @@ public sealed class FoldingLine : Component
     /// <summary>Seconds.</summary>
     private const float FoldingTime = 0.25f;
 
-    /// <summary>Holds the card, which the watch moves from slot to slot, and makes up for what the lines above it save.</summary>
+    /// <summary>
+    /// Holds the card, which the watch moves from slot to slot, and makes up for what the lines above it save.
+    /// </summary>
     internal Panel _place;
     internal Image _card;
 

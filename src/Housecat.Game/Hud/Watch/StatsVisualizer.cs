@@ -10,7 +10,9 @@ using Housecat.Game.Sound;
 
 namespace Housecat.Game.Hud.Watch;
 
-/// <summary>Shows level, experience and money. Gains of experience wait for the menu, so keep its own object active.</summary>
+/// <summary>
+/// Shows level, experience and money. Gains of experience wait for the menu, so keep its own object active.
+/// </summary>
 public sealed class StatsVisualizer : Behaviour
 {
     // Seconds.

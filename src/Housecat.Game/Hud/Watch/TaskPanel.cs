@@ -8,7 +8,9 @@ using Housecat.Game.Quests.Tasks;
 
 namespace Housecat.Game.Hud.Watch;
 
-/// <summary>One task line of the watch. Its changes wait for the menu to be open, so keep its own object active.</summary>
+/// <summary>
+/// One task line of the watch. Its changes wait for the menu to be open, so keep its own object active.
+/// </summary>
 public sealed class TaskPanel : Behaviour
 {
     // Seconds.

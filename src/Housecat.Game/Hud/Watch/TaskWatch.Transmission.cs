@@ -70,8 +70,8 @@ public abstract partial class TaskWatch
     }
 
     /// <summary>
-    /// A frame may be longer than a letter takes, and then brings several. Hurrying only brings the rest at once: it must never
-    /// cost anybody the last sentence.
+    /// A frame may be longer than a letter takes, and then brings several. Hurrying only brings the rest at once: it
+    /// must never cost anybody the last sentence.
     /// </summary>
     private IEnumerator<Wait> Type(string text)
     {

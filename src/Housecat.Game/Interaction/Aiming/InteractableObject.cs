@@ -26,7 +26,9 @@ public abstract class InteractableObject : Behaviour
     /// <summary>Lit while this is the target. For most kinds it is the one on their own object.</summary>
     public virtual OutlineRenderer? Outline => Get<OutlineRenderer>();
 
-    /// <summary>The one that really handles an interaction. A chain of these must end at one that names itself.</summary>
+    /// <summary>
+    /// The one that really handles an interaction. A chain of these must end at one that names itself.
+    /// </summary>
     public virtual InteractableObject RealInteractable => this;
 
     /// <summary>The end of that chain.</summary>

@@ -44,8 +44,8 @@ public sealed class PressButtonInfo : Behaviour
     }
 
     /// <summary>
-    /// A tall thing's own point may be below the screen, so the prompt keeps to its middle. One behind the player belongs to what the cat
-    /// stands on, and not to whatever is straight ahead.
+    /// A tall thing's own point may be below the screen, so the prompt keeps to its middle. One behind the player
+    /// belongs to what the cat stands on, and not to whatever is straight ahead.
     /// </summary>
     public void UpdatePosition(Vector3 worldPos)
     {

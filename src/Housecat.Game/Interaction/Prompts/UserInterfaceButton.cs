@@ -3,7 +3,9 @@ using Housecat.Engine.UI;
 
 namespace Housecat.Game.Interaction.Prompts;
 
-/// <summary>An on-screen control that the game dims, shows and hides. Its object needs a <see cref="UiGroup"/>.</summary>
+/// <summary>
+/// An on-screen control that the game dims, shows and hides. Its object needs a <see cref="UiGroup"/>.
+/// </summary>
 public abstract class UserInterfaceButton : Behaviour
 {
     /// <summary>Its opacity while it is inert.</summary>

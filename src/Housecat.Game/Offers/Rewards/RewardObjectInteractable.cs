@@ -5,7 +5,10 @@ using Housecat.Toolkit.Outlines;
 
 namespace Housecat.Game.Offers.Rewards;
 
-/// <summary>Marks a prop as a reward. It unlocks itself at the start, and leaves every use to the prop's ordinary interactable, which comes first.</summary>
+/// <summary>
+/// Marks a prop as a reward. It unlocks itself at the start, and leaves every use to the prop's ordinary interactable,
+/// which comes first.
+/// </summary>
 public sealed class RewardObjectInteractable : InteractableObject
 {
     /// <summary>Seconds.</summary>

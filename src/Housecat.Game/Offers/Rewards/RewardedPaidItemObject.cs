@@ -15,7 +15,9 @@ using Housecat.Toolkit.Outlines;
 
 namespace Housecat.Game.Offers.Rewards;
 
-/// <summary>A reward box. It opens by itself soon after the cat has come to it, and sooner for a paw, claws or a watched ad.</summary>
+/// <summary>
+/// A reward box. It opens by itself soon after the cat has come to it, and sooner for a paw, claws or a watched ad.
+/// </summary>
 public sealed class RewardedPaidItemObject : InteractableObject, IHitInteractable
 {
     // Seconds.
@@ -113,8 +115,9 @@ public sealed class RewardedPaidItemObject : InteractableObject, IHitInteractabl
         _isTouched |= paw.PawStatePoser.CurrentClawState == ClawState.Open;
 
     /// <summary>
-    /// The player is to see it burst, or takes what is there afterwards for a poor swap, and to have a chance to tear it open. So
-    /// only time that the cat spends near it with nothing over the view counts, and whoever looks elsewhere is waited for.
+    /// The player is to see it burst, or takes what is there afterwards for a poor swap, and to have a chance to tear
+    /// it open. So only time that the cat spends near it with nothing over the view counts, and whoever looks elsewhere
+    /// is waited for.
     /// </summary>
     private IEnumerator<Wait> OpenInView()
     {

@@ -23,7 +23,9 @@ public sealed partial class AquariumFish
     private PawTrigger[] _squeezes = [];
     private Routine? _dodging;
 
-    /// <summary>Once it has lain there for a while, since one that was just let go may be on its way into the water.</summary>
+    /// <summary>
+    /// Once it has lain there for a while, since one that was just let go may be on its way into the water.
+    /// </summary>
     private IEnumerator<Wait> DodgeNoses()
     {
         while (Scene.Find<Mouth>() is { } mouth)

@@ -56,7 +56,9 @@ public abstract class Attacher : Behaviour
     /// <summary>Starts to seat a key, unless the lock does not accept it or is taken by another.</summary>
     public abstract bool Offer(Attacher key);
 
-    /// <summary>Lets the key go at once and blocks the lock, for a moment or for good. An empty lock is only blocked.</summary>
+    /// <summary>
+    /// Lets the key go at once and blocks the lock, for a moment or for good. An empty lock is only blocked.
+    /// </summary>
     public abstract void DetachKey(bool isPermanent);
 
     /// <summary>Moves the first accepted key to the seat without seating it.</summary>

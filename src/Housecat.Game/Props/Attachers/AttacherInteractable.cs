@@ -9,7 +9,9 @@ namespace Housecat.Game.Props.Attachers;
 /// <summary>A lock: takes one of its keys from the paw, or gives the seated one to an empty paw.</summary>
 public sealed class AttacherInteractable : ReceptacleInteractable
 {
-    /// <summary>While the lock is blocked the paw cannot work it either: for one that something else must unlock.</summary>
+    /// <summary>
+    /// While the lock is blocked the paw cannot work it either: for one that something else must unlock.
+    /// </summary>
     internal bool _waitsForLock;
 
     /// <summary>Somebody has brought its key to a lock that is still blocked.</summary>

@@ -4,7 +4,9 @@ using Housecat.Toolkit.Outlines;
 
 namespace Housecat.Game.Props.Attachers;
 
-/// <summary>The place of a loose part that also finds the part by itself. A paw puts the part in without letting go first.</summary>
+/// <summary>
+/// The place of a loose part that also finds the part by itself. A paw puts the part in without letting go first.
+/// </summary>
 public abstract class PartPlace : ReceptacleInteractable
 {
     /// <summary>The part's ghost shows the place.</summary>

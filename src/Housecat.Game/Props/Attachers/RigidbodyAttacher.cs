@@ -7,7 +7,9 @@ using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Props.Attachers;
 
-/// <summary>A lock or key made of rigid bodies: the lock holds its key by a joint, until that is pulled too hard.</summary>
+/// <summary>
+/// A lock or key made of rigid bodies: the lock holds its key by a joint, until that is pulled too hard.
+/// </summary>
 public sealed class RigidbodyAttacher : SearchingAttacher<RigidbodyAttacher>
 {
     /// <summary>Whether a pull can take the key out.</summary>

@@ -8,7 +8,9 @@ using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Props.Attachers;
 
-/// <summary>What both kinds of attacher share: the list of keys, the search for one, and the block after an action.</summary>
+/// <summary>
+/// What both kinds of attacher share: the list of keys, the search for one, and the block after an action.
+/// </summary>
 public abstract class SearchingAttacher<TKind> : Attacher, IActivationHandler
     where TKind : SearchingAttacher<TKind>
 {

@@ -7,7 +7,9 @@ public sealed class SlotPlace : PartPlace
     internal AttachSlots _slots;
     internal int _index;
 
-    /// <summary>Anywhere near its ghost, which shows where the part goes and is too large to have its middle aimed at.</summary>
+    /// <summary>
+    /// Anywhere near its ghost, which shows where the part goes and is too large to have its middle aimed at.
+    /// </summary>
     public override float AimRadius => 0.5f;
 
     public override bool IsCanInteract => Part is not null;

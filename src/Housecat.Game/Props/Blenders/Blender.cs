@@ -6,7 +6,9 @@ using Housecat.Game.Props.Liquids;
 
 namespace Housecat.Game.Props.Blenders;
 
-/// <summary>The base of a cup blender: while the cup is seated, its button starts and stops the blade, and the cup fills.</summary>
+/// <summary>
+/// The base of a cup blender: while the cup is seated, its button starts and stops the blade, and the cup fills.
+/// </summary>
 public sealed class Blender : Behaviour
 {
     /// <summary>Per cent for each frame.</summary>

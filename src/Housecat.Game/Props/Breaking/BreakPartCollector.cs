@@ -7,7 +7,9 @@ using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Props.Breaking;
 
-/// <summary>Caps the loose fragments of a scene: when a break would pass the cap, old ones shrink away at random.</summary>
+/// <summary>
+/// Caps the loose fragments of a scene: when a break would pass the cap, old ones shrink away at random.
+/// </summary>
 public sealed class BreakPartCollector : Behaviour
 {
     private const float ShrinkSeconds = 1f;

@@ -24,10 +24,14 @@ public sealed class SpilledDrink : Behaviour
     /// <summary>Seconds.</summary>
     private const float SpreadTime = 0.7f;
 
-    /// <summary>The least part of the normal, against the way that it falls or flies, of what liquid stays on.</summary>
+    /// <summary>
+    /// The least part of the normal, against the way that it falls or flies, of what liquid stays on.
+    /// </summary>
     private const float Level = 0.9f;
 
-    /// <summary>Shares of the puddle's size: the largest that finds room is taken, for none hangs over an edge.</summary>
+    /// <summary>
+    /// Shares of the puddle's size: the largest that finds room is taken, for none hangs over an edge.
+    /// </summary>
     private static readonly float[] Sizes = [1f, 0.7f, 0.45f, 0.25f];
 
     internal Breakable _vessel;

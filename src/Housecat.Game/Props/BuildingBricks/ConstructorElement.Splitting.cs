@@ -38,7 +38,9 @@ public sealed partial class ConstructorElement
             Split("Detach4", puller: second.Paw, taker: second.Paw, second.Piece, comesOff: second.Piece);
     }
 
-    /// <summary>A paw reports to the marker of the very piece it is on, so every piece of the assembly is asked.</summary>
+    /// <summary>
+    /// A paw reports to the marker of the very piece it is on, so every piece of the assembly is asked.
+    /// </summary>
     private bool FindPaws(out Hold first, out Hold second)
     {
         first = second = default;

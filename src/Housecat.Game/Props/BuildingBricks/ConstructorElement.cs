@@ -6,7 +6,9 @@ using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Props.BuildingBricks;
 
-/// <summary>A building piece. Pieces snap into a tree of transforms, in which only the root's body is switched on.</summary>
+/// <summary>
+/// A building piece. Pieces snap into a tree of transforms, in which only the root's body is switched on.
+/// </summary>
 public sealed partial class ConstructorElement : Behaviour, IHitInteractable
 {
     private const float BlockTime = 0.5f;
@@ -49,7 +51,9 @@ public sealed partial class ConstructorElement : Behaviour, IHitInteractable
     private static Vector3[] GetFourDirections(Transform point) =>
         [point.Forward, -point.Forward, point.Right, -point.Right];
 
-    /// <summary>Turns a piece by the quarter turn nearest to how it lies, and brings one of its points onto another's.</summary>
+    /// <summary>
+    /// Turns a piece by the quarter turn nearest to how it lies, and brings one of its points onto another's.
+    /// </summary>
     private static void Snap(Transform piece, Transform ownPoint, Transform target)
     {
         var forward = GetFourDirections(target).MinBy(direction => Vector3.Angle(direction, ownPoint.Forward));

@@ -10,7 +10,9 @@ using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Props.Cameras;
 
-/// <summary>Shows its view while held, and takes a picture when squeezed. It takes no other until the card has been pulled out.</summary>
+/// <summary>
+/// Shows its view while held, and takes a picture when squeezed. It takes no other until the card has been pulled out.
+/// </summary>
 public sealed partial class InstantCamera : Behaviour
 {
     internal SurfaceMarker _instantCameraSurfaceMarker;

@@ -15,7 +15,9 @@ public sealed partial class CarLogic
     private const float RevTime = 0.25f;
     private const float BlinkTime = 0.3f;
 
-    /// <summary>Nobody can stop a wreck's clicking, so each click is softer than the last, down to the softest.</summary>
+    /// <summary>
+    /// Nobody can stop a wreck's clicking, so each click is softer than the last, down to the softest.
+    /// </summary>
     private const float ClickWeariness = 0.85f;
     private const float SoftestClick = 0.08f;
 

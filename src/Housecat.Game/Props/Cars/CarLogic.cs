@@ -12,7 +12,9 @@ using Housecat.Game.Sound;
 
 namespace Housecat.Game.Props.Cars;
 
-/// <summary>The mechanic's car: counts its repairs, comes off its jack, and takes its key once enough is mended.</summary>
+/// <summary>
+/// The mechanic's car: counts its repairs, comes off its jack, and takes its key once enough is mended.
+/// </summary>
 public sealed partial class CarLogic : Behaviour
 {
     /// <summary>Real seconds after the start.</summary>

@@ -22,7 +22,9 @@ public sealed class SkinnedMeshSurface : BaseMeshPaintable, ISimpleTrackablePain
     /// <summary>It is never measured.</summary>
     public float Progress => -1;
 
-    /// <summary>Brushes and sprays give places in the world, so the mesh is painted where it stands, dents and all.</summary>
+    /// <summary>
+    /// Brushes and sprays give places in the world, so the mesh is painted where it stands, dents and all.
+    /// </summary>
     public override void Draw(PaintingInstance instance) =>
         instance.PaintMaterial.Paint(PaintTexture, _renderer.GetGeometry(default), subMesh: 0);
 

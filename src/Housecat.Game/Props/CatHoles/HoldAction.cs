@@ -4,7 +4,10 @@ using Housecat.Game.Props.Controls;
 
 namespace Housecat.Game.Props.CatHoles;
 
-/// <summary>Acts when a touch panel has been held long enough to fill a ring, which tells how long is left. Letting go drains it.</summary>
+/// <summary>
+/// Acts when a touch panel has been held long enough to fill a ring, which tells how long is left. Letting go drains
+/// it.
+/// </summary>
 public abstract class HoldAction : TransitionAction
 {
     // Seconds.

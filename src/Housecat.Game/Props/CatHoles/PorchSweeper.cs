@@ -5,7 +5,9 @@ using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Props.CatHoles;
 
-/// <summary>A trigger inside a porch, which puts loose things back into the room: they would block the cat's way out.</summary>
+/// <summary>
+/// A trigger inside a porch, which puts loose things back into the room: they would block the cat's way out.
+/// </summary>
 public sealed class PorchSweeper : Behaviour
 {
     /// <summary>Behind a cat that stands at the doors.</summary>

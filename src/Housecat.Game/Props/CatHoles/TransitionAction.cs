@@ -9,7 +9,9 @@ public enum TransitionType
     Teleport = 1,
 }
 
-/// <summary>A way to another scene, or to another place in this one. It only announces; <see cref="TransitionService"/> acts.</summary>
+/// <summary>
+/// A way to another scene, or to another place in this one. It only announces; <see cref="TransitionService"/> acts.
+/// </summary>
 public abstract class TransitionAction : Behaviour
 {
     internal TransitionType _transitionType;

@@ -4,7 +4,9 @@ using Housecat.Game.Cat.Movement;
 
 namespace Housecat.Game.Props.CatHoles;
 
-/// <summary>Carries out the scene's transitions, and starts the cat at the spawn point for the scene it came from.</summary>
+/// <summary>
+/// Carries out the scene's transitions, and starts the cat at the spawn point for the scene it came from.
+/// </summary>
 public sealed class TransitionService : SceneBoundService
 {
     /// <summary>Seconds.</summary>

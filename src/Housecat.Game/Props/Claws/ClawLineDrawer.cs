@@ -99,7 +99,9 @@ public sealed class ClawLineDrawer : Behaviour, IScratchingClaw
                 or SurfaceMaterial.Metal
                 or SurfaceMaterial.Glass;
 
-    /// <summary>Round things collide as boxes too, and a line on the corner of such a box would hang in the air.</summary>
+    /// <summary>
+    /// Round things collide as boxes too, and a line on the corner of such a box would hang in the air.
+    /// </summary>
     private Vector3? FindSurface(in RaycastHit hit)
     {
         if (hit.Body is not null)

@@ -3,7 +3,9 @@ using Housecat.Engine.Scenes;
 
 namespace Housecat.Game.Props.Claws;
 
-/// <summary>One claw, whose blade runs between two points. The second is the tip, and looks the way the claw points.</summary>
+/// <summary>
+/// One claw, whose blade runs between two points. The second is the tip, and looks the way the claw points.
+/// </summary>
 public sealed class ClawPaintingData(Transform from, Transform to)
 {
     public bool isTouching;

@@ -50,7 +50,9 @@ public sealed class ClawsOnPawLineDrawer : ClawScratchDrawer
             Scar(container.Paintables[part]);
     }
 
-    /// <summary>Returns the part to scar: the last marked one, unless a later claw scratches something unmarked.</summary>
+    /// <summary>
+    /// Returns the part to scar: the last marked one, unless a later claw scratches something unmarked.
+    /// </summary>
     private int Rake(ClawPaintingData claw, int part)
     {
         var (tip, way, last) = (claw.To.Position, claw.To.Forward, claw.Last);

@@ -8,7 +8,10 @@ using Housecat.Game.Application.Physics;
 
 namespace Housecat.Game.Props.Claws;
 
-/// <summary>Finds where the things that stand still in a scene are seen, which may be well inside the boxes that collide for them.</summary>
+/// <summary>
+/// Finds where the things that stand still in a scene are seen, which may be well inside the boxes that collide for
+/// them.
+/// </summary>
 public sealed class SeenScenery(Scene scene)
 {
     /// <summary>Metres around a place in which triangles are kept at hand, and from it until others are.</summary>

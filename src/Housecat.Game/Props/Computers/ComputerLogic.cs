@@ -9,7 +9,9 @@ using Housecat.Game.Sound;
 
 namespace Housecat.Game.Props.Computers;
 
-/// <summary>The desk computer. It starts asleep and locked, wakes at any input, and sleeps again when left alone.</summary>
+/// <summary>
+/// The desk computer. It starts asleep and locked, wakes at any input, and sleeps again when left alone.
+/// </summary>
 public sealed partial class ComputerLogic : Behaviour
 {
     // Seconds.
@@ -18,7 +20,9 @@ public sealed partial class ComputerLogic : Behaviour
     private const float WelcomeHideTime = 0.05f;
     private const float DriveTime = 0.3f;
 
-    /// <summary>Keeps the arrow keys and double clicks from acting, until a back button is clicked or the cat leaves.</summary>
+    /// <summary>
+    /// Keeps the arrow keys and double clicks from acting, until a back button is clicked or the cat leaves.
+    /// </summary>
     public bool IsSystemBusy;
 
     internal ComputerKeyboard _computerKeyboard;

@@ -8,7 +8,9 @@ using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Props.Computers;
 
-/// <summary>Clicks with its left button. A tap on the monitor also brings the cursor there, and double-clicks.</summary>
+/// <summary>
+/// Clicks with its left button. A tap on the monitor also brings the cursor there, and double-clicks.
+/// </summary>
 public sealed class ComputerMouse : Behaviour
 {
     /// <summary>Metres.</summary>
@@ -35,7 +37,9 @@ public sealed class ComputerMouse : Behaviour
 
     internal ButtonAngular left;
 
-    /// <summary>Follows the mouse. Its parent is the mat: right on that is right on the screen, and forward is up.</summary>
+    /// <summary>
+    /// Follows the mouse. Its parent is the mat: right on that is right on the screen, and forward is up.
+    /// </summary>
     internal Transform _mouseArea;
 
     internal FakeComputerScreenPosition _fakeComputerScreenPosition;

@@ -6,7 +6,9 @@ using Housecat.Game.Interaction.Hitting;
 
 namespace Housecat.Game.Props.Controls;
 
-/// <summary>Turns a pivoted panel to its other face at a use or a swipe, and squares it up when it has been brushed against.</summary>
+/// <summary>
+/// Turns a pivoted panel to its other face at a use or a swipe, and squares it up when it has been brushed against.
+/// </summary>
 public sealed class BoardTurner : InteractableObject, IHitInteractable
 {
     /// <summary>Degrees.</summary>

@@ -5,7 +5,9 @@ using Housecat.Game.Interaction.Aiming;
 
 namespace Housecat.Game.Props.Controls;
 
-/// <summary>A mechanism that the cat works by moving the target of a drive of the articulation body on its object.</summary>
+/// <summary>
+/// A mechanism that the cat works by moving the target of a drive of the articulation body on its object.
+/// </summary>
 public abstract class DrivenInteractable : InteractableObject
 {
     /// <summary>Degrees by which a player who holds the key looks away from it.</summary>

@@ -4,7 +4,9 @@ using Housecat.Engine.Physics.Articulations;
 
 namespace Housecat.Game.Props.Controls;
 
-/// <summary>A handle that tilts about its X axis through evenly spaced notches, each a state. Its limits must include 0.</summary>
+/// <summary>
+/// A handle that tilts about its X axis through evenly spaced notches, each a state. Its limits must include 0.
+/// </summary>
 public abstract class NotchedController : PolledController
 {
     public bool IsSleeping;
@@ -40,7 +42,9 @@ public abstract class NotchedController : PolledController
     [Uncalled]
     public abstract void SetSleeping(bool isSleeping);
 
-    /// <summary>Whether a state set from code stands while the handle travels there, instead of being read back from its angle.</summary>
+    /// <summary>
+    /// Whether a state set from code stands while the handle travels there, instead of being read back from its angle.
+    /// </summary>
     protected virtual bool TrustsCode => false;
 
     public override void ChangeStateController(int stateIndex)

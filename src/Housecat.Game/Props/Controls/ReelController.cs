@@ -4,7 +4,10 @@ using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Props.Controls;
 
-/// <summary>A crank that is wound through whole turns. Only full winding gives the last state, and only full unwinding the first.</summary>
+/// <summary>
+/// A crank that is wound through whole turns. Only full winding gives the last state, and only full unwinding the
+/// first.
+/// </summary>
 public sealed class ReelController : PolledController
 {
     private const float FullTurn = 360f;

@@ -3,7 +3,9 @@ using Housecat.Game.World.Activity;
 
 namespace Housecat.Game.Props.Controls;
 
-/// <summary>A button on an articulated body: state 1 while it is pushed past a threshold, 0 once it has sprung back.</summary>
+/// <summary>
+/// A button on an articulated body: state 1 while it is pushed past a threshold, 0 once it has sprung back.
+/// </summary>
 public abstract class SpringButton : PolledController, IActivationHandler, IDeactivationBlocker
 {
     private const float QuietSecondsBeforeSleep = 3f;

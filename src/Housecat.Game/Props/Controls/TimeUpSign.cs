@@ -3,7 +3,9 @@ using Housecat.Engine.UI;
 
 namespace Housecat.Game.Props.Controls;
 
-/// <summary>Tells below the clock of a game that the time is up, and jolts the score, until the next game begins.</summary>
+/// <summary>
+/// Tells below the clock of a game that the time is up, and jolts the score, until the next game begins.
+/// </summary>
 internal sealed class TimeUpSign(Label caption, Label score)
 {
     private const float Strength = 0.25f;

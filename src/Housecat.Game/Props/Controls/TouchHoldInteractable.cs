@@ -18,7 +18,9 @@ public sealed class TouchHoldInteractable : InteractableObject
     /// <summary>It is 1 only for as long as the cat keeps the key down and its aim on it.</summary>
     internal bool autoRelease;
 
-    /// <summary>A cat beside or on it means it, unless it looks at something else of use. Once held, it may look anywhere.</summary>
+    /// <summary>
+    /// A cat beside or on it means it, unless it looks at something else of use. Once held, it may look anywhere.
+    /// </summary>
     internal bool isMeantFromOnTop;
 
     /// <summary>On the screen while it is offered or held, in place of the prompt.</summary>

@@ -5,7 +5,9 @@ using Housecat.Game.Application.Updates;
 
 namespace Housecat.Game.Props.Controls;
 
-/// <summary>A rocker switch made of an on button and an off button. Its state is that of the last one pressed.</summary>
+/// <summary>
+/// A rocker switch made of an on button and an off button. Its state is that of the last one pressed.
+/// </summary>
 public sealed class Tumbler : PolledController
 {
     internal bool isOnByDefault;

@@ -8,7 +8,9 @@ using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Props.Cookers;
 
-/// <summary>Cooks the food inside it a little each frame, so that all of it is done together, and then burns it.</summary>
+/// <summary>
+/// Cooks the food inside it a little each frame, so that all of it is done together, and then burns it.
+/// </summary>
 public sealed partial class HotArea : FunctionalArea, IPastime
 {
     /// <summary>Cook progress for each frame.</summary>

@@ -6,7 +6,9 @@ using Housecat.Game.Cat.Movement;
 
 namespace Housecat.Game.Props.Cranes;
 
-/// <summary>Lets a moving platform lift a cat that is on it, and pass through one that is under it rather than crush it.</summary>
+/// <summary>
+/// Lets a moving platform lift a cat that is on it, and pass through one that is under it rather than crush it.
+/// </summary>
 public sealed class OneWayPlatform : Behaviour
 {
     /// <summary>Metres that a standing cat may have sunk into the deck.</summary>

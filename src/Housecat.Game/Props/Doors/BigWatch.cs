@@ -6,7 +6,9 @@ using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Props.Doors;
 
-/// <summary>The wall watch that slides out while the cat is by it. It finishes each slide before it follows the cat again.</summary>
+/// <summary>
+/// The wall watch that slides out while the cat is by it. It finishes each slide before it follows the cat again.
+/// </summary>
 public sealed class BigWatch : AreaListener
 {
     /// <summary>Metres along the world's Z.</summary>

@@ -12,7 +12,9 @@ public sealed class KillableDoorPart : Behaviour
     private const float SwitchOffMargin = 0.02f;
     private const int ChipsForEach = 4;
 
-    /// <summary>The share of a fragment that collides: neighbours would otherwise wedge each other in the doorway.</summary>
+    /// <summary>
+    /// The share of a fragment that collides: neighbours would otherwise wedge each other in the doorway.
+    /// </summary>
     private static readonly Vector3 Slimness = new(0.6f, 0.6f, 0.9f);
 
     /// <summary>Radians a second at most, without which the fragments would fly as the door stood.</summary>

@@ -5,7 +5,10 @@ using Housecat.Game.Props.Ropes;
 
 namespace Housecat.Game.Props.Doors;
 
-/// <summary>Keeps a roller gate's two chains in step, and walkers out of its doorway while it is down. It runs along the world's X.</summary>
+/// <summary>
+/// Keeps a roller gate's two chains in step, and walkers out of its doorway while it is down. It runs along the world's
+/// X.
+/// </summary>
 public sealed class RollerDoorway : Behaviour
 {
     // Metres. Walkers keep clear of the leaf, and of the posts on either side.
@@ -62,7 +65,9 @@ public sealed class RollerDoorway : Behaviour
             BlockIfDown();
     }
 
-    /// <summary>Also after every change to the graphs, since the car's crash puts them back as they were scanned.</summary>
+    /// <summary>
+    /// Also after every change to the graphs, since the car's crash puts them back as they were scanned.
+    /// </summary>
     private void BlockIfDown()
     {
         if (_chain.StateIndex == 1)

@@ -9,8 +9,8 @@ using Housecat.Toolkit.Extensions;
 namespace Housecat.Game.Props.Doors;
 
 /// <summary>
-/// The way into one lesson. Opening it takes its wall away and plays the lesson's screen. A cat that comes back to school
-/// begins behind the last gate that was open.
+/// The way into one lesson. Opening it takes its wall away and plays the lesson's screen. A cat that comes back to
+/// school begins behind the last gate that was open.
 /// </summary>
 public abstract class TutorialGate : Component, ITag, IOpenable
 {

@@ -9,7 +9,9 @@ using Housecat.Game.Props.SpringSockets;
 
 namespace Housecat.Game.Props.Drinks;
 
-/// <summary>A juicer: one button pops the fruit in its jar, and the other runs the juice into a mug, or onto the ground.</summary>
+/// <summary>
+/// A juicer: one button pops the fruit in its jar, and the other runs the juice into a mug, or onto the ground.
+/// </summary>
 public sealed partial class LiquidBlender : Behaviour
 {
     /// <summary>The juice in the jar.</summary>

@@ -5,7 +5,9 @@ using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Props.Drinks;
 
-/// <summary>The water or juice in a mug, which the water gun takes as its magazine. Each needs its own material.</summary>
+/// <summary>
+/// The water or juice in a mug, which the water gun takes as its magazine. Each needs its own material.
+/// </summary>
 public sealed class WaterMag : Behaviour
 {
     private const float PouringWaves = 0.2f;

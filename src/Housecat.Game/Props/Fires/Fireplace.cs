@@ -7,7 +7,9 @@ using Housecat.Game.Sound;
 
 namespace Housecat.Game.Props.Fires;
 
-/// <summary>A heap of rubbish that a lighter sets burning. Put out with water, it crumbles and frees what lay under it.</summary>
+/// <summary>
+/// A heap of rubbish that a lighter sets burning. Put out with water, it crumbles and frees what lay under it.
+/// </summary>
 public sealed partial class Fireplace : FireplaceBase
 {
     /// <summary>Seconds after a restored end state until what lay under the heap is free.</summary>

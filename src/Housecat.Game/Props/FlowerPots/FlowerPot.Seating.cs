@@ -52,7 +52,9 @@ public sealed partial class FlowerPot
         plant.ActivityController?.IsCatPresensDependent = false;
     }
 
-    /// <summary>For a plant that has become a part of the pot: a joint to its disabled body would hold the pot in place.</summary>
+    /// <summary>
+    /// For a plant that has become a part of the pot: a joint to its disabled body would hold the pot in place.
+    /// </summary>
     internal void HoldRigidly() => RemoveJoint();
 
     private void RemoveJoint()
@@ -99,7 +101,9 @@ public sealed partial class FlowerPot
             .For(this);
     }
 
-    /// <summary>Moving the anchor makes the present pose the joint's rest, so the target is the turn still to go.</summary>
+    /// <summary>
+    /// Moving the anchor makes the present pose the joint's rest, so the target is the turn still to go.
+    /// </summary>
     private void PullIn(Plant plant, Vector3 start, float share)
     {
         _joint?.Anchor = Vector3.Lerp(start, _plantAttachPoint.LocalPosition, share);

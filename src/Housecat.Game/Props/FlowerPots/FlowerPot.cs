@@ -79,7 +79,9 @@ public sealed partial class FlowerPot : Behaviour, IActivationHandler
         DeTouchPlant();
     }
 
-    /// <summary>The plant sleeps only when the pot does: frozen any sooner, it would take the pot's weight and tear out.</summary>
+    /// <summary>
+    /// The plant sleeps only when the pot does: frozen any sooner, it would take the pot's weight and tear out.
+    /// </summary>
     private IEnumerator<Wait> SeatStartPlant()
     {
         yield return Wait.Seconds(StartDelay);

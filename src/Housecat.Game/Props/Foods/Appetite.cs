@@ -9,24 +9,31 @@ using Housecat.Game.Characters.Anatomy.Brain;
 namespace Housecat.Game.Props.Foods;
 
 /// <summary>
-/// Stops a cat at the food that it looks at and walks up to, with its nose in it. It goes on when all is eaten, when the player
-/// turns away or lets go of the key, and doesn't stop at all for what it only runs past, or with somebody after it. Whatever it
-/// bites, the player sees it eat.
+/// Stops a cat at the food that it looks at and walks up to, with its nose in it. It goes on when all is eaten, when
+/// the player turns away or lets go of the key, and doesn't stop at all for what it only runs past, or with somebody
+/// after it. Whatever it bites, the player sees it eat.
 /// </summary>
 public sealed class Appetite : Behaviour
 {
-    /// <summary>Metres before the food in which the cat slows down, and the share of its speed with which it then stretches for it.</summary>
+    /// <summary>
+    /// Metres before the food in which the cat slows down, and the share of its speed with which it then stretches for
+    /// it.
+    /// </summary>
     private const float Braking = 0.2f;
     private const float Creep = 0.08f;
 
-    /// <summary>Metres a second up or down at which a cat still stumbles over an edge, and doesn't jump or fall.</summary>
+    /// <summary>
+    /// Metres a second up or down at which a cat still stumbles over an edge, and doesn't jump or fall.
+    /// </summary>
     private const float Stumble = 1.5f;
 
     // Seconds: for the taste of the last bite, and until the cat gives up what it can't get.
     private const float Savour = 1f;
     private const float Patience = 2f;
 
-    /// <summary>Seconds until a cat that has eaten up runs on at its full pace. The player may still hold the key.</summary>
+    /// <summary>
+    /// Seconds until a cat that has eaten up runs on at its full pace. The player may still hold the key.
+    /// </summary>
     private const float Contentment = 1f;
 
     private PlayerMovement _cat;

@@ -20,7 +20,9 @@ internal sealed class BiteMarks(Mesh whole, Func<Vector3, Colour> insideAt)
 
     private readonly MeshSlicer _slicer = new();
 
-    /// <summary>What is left after a bite that leads that share of the way through it. All three are in the mesh's space.</summary>
+    /// <summary>
+    /// What is left after a bite that leads that share of the way through it. All three are in the mesh's space.
+    /// </summary>
     public Mesh Bite(Vector3 mouth, Vector3 up, float share)
     {
         up = Nearest(up);
@@ -66,7 +68,9 @@ internal sealed class BiteMarks(Mesh whole, Func<Vector3, Colour> insideAt)
         return (from, to);
     }
 
-    /// <summary>What lies beyond the teeth stays. Each cuts only what is in its own direction from the middle.</summary>
+    /// <summary>
+    /// What lies beyond the teeth stays. Each cuts only what is in its own direction from the middle.
+    /// </summary>
     private Mesh Cut(Vector3 centre, Vector3 ahead, Vector3 up, float radius)
     {
         var rest = new List<Mesh>();

@@ -57,7 +57,9 @@ public sealed partial class Food : Behaviour, IActivationHandler, IDeactivationB
 
     public DissolveTeleporter? DissolveTeleporter => Get<DissolveTeleporter>();
 
-    /// <summary>Both thresholds count as cooked. An inactive food takes the step, but shows and reports nothing.</summary>
+    /// <summary>
+    /// Both thresholds count as cooked. An inactive food takes the step, but shows and reports nothing.
+    /// </summary>
     public void AddStepToCookDonennes(float cookedValue, float burnedValue, float value)
     {
         var before = CookDonennes;

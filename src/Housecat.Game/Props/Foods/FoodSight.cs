@@ -63,7 +63,10 @@ internal sealed class FoodSight(PlayerMovement cat, ObjectDetector detector, Obj
 
     public bool IsBeforeEyes(Vector3 food) => Vector3.Angle(food - cat.camera.Position, cat.camera.Forward) < Course;
 
-    /// <summary>Such as a sausage on a string: the cat eats it for as long as the player looks up at it, and else walks on below.</summary>
+    /// <summary>
+    /// Such as a sausage on a string: the cat eats it for as long as the player looks up at it, and else walks on
+    /// below.
+    /// </summary>
     public bool IsOverhead(Vector3 food) => food.Y > cat.camera.Position.Y;
 
     public bool IsWalkingTo(Vector3 food)
@@ -73,7 +76,9 @@ internal sealed class FoodSight(PlayerMovement cat, ObjectDetector detector, Obj
             && (!IsOverhead(food) || IsBeforeEyes(food));
     }
 
-    /// <summary>Food below the dot is what a cat runs for that looks down a little, or has nowhere else to go there.</summary>
+    /// <summary>
+    /// Food below the dot is what a cat runs for that looks down a little, or has nowhere else to go there.
+    /// </summary>
     private bool IsMeant(Vector3 food) =>
         detector.IsBelowAim
             ? IsOnTheWay(food) && (cat.View.HeadTilt > LeastNod || IsBeforeWall(food))
@@ -119,7 +124,9 @@ internal sealed class FoodSight(PlayerMovement cat, ObjectDetector detector, Obj
         return _target is null && cat.View.HeadTilt > LeastNod ? FoodAtFeet(gaze.Origin) : null;
     }
 
-    /// <summary>What a paw can take, the target tells. This finds the rest, for a player who looks a little past it.</summary>
+    /// <summary>
+    /// What a paw can take, the target tells. This finds the rest, for a player who looks a little past it.
+    /// </summary>
     private Edible? FoodAtFeet(Vector3 eye)
     {
         var (feet, ahead) = (cat.Transform.Position, cat.Transform.Forward);

@@ -5,8 +5,8 @@ using Housecat.Engine.Scenes;
 namespace Housecat.Game.Props.Foods;
 
 /// <summary>
-/// A cat that keeps its nose in this meal eats one piece after another. A mouth bites only what comes to it, and what lay there
-/// during a bite would wait until the cat had stepped back.
+/// A cat that keeps its nose in this meal eats one piece after another. A mouth bites only what comes to it, and what
+/// lay there during a bite would wait until the cat had stepped back.
 /// </summary>
 public sealed class Nibbling : Behaviour
 {

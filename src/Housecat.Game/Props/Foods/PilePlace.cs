@@ -14,7 +14,9 @@ public sealed class PilePlace : PartPlace
     /// <summary>Metres from the lowest layer.</summary>
     private const float Radius = 0.09f;
 
-    /// <summary>On which a burger may grow. It is the one nearest to where this place was made, if several will do.</summary>
+    /// <summary>
+    /// On which a burger may grow. It is the one nearest to where this place was made, if several will do.
+    /// </summary>
     internal FoodConnector[] _lowest = [];
 
     /// <summary>What comes on top of that, from the next one up. Anything else may lie between.</summary>

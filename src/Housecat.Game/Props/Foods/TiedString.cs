@@ -5,10 +5,14 @@ using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Props.Foods;
 
-/// <summary>Things that hang one from the other. What is taken or eaten comes off, and what hung from it falls.</summary>
+/// <summary>
+/// Things that hang one from the other. What is taken or eaten comes off, and what hung from it falls.
+/// </summary>
 public sealed class TiedString : Behaviour
 {
-    /// <summary>Metres. A held thing goes wherever the paw does, and would fling about whatever stayed tied to it.</summary>
+    /// <summary>
+    /// Metres. A held thing goes wherever the paw does, and would fling about whatever stayed tied to it.
+    /// </summary>
     private const float Slack = 0.02f;
 
     internal List<SixAxisJoint> _knots = [];

@@ -10,7 +10,9 @@ using Housecat.Game.World.Animations;
 
 namespace Housecat.Game.Props.Fridges;
 
-/// <summary>A freezer's plug and thermostat. The temperature follows the knob whether or not it is plugged in.</summary>
+/// <summary>
+/// A freezer's plug and thermostat. The temperature follows the knob whether or not it is plugged in.
+/// </summary>
 public sealed class FridgeLogic : Behaviour
 {
     /// <summary>A knob at rest trembles by less than this share of its travel.</summary>

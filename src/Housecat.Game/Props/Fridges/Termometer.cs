@@ -3,7 +3,9 @@ using Housecat.Game.Application.Scenes;
 
 namespace Housecat.Game.Props.Fridges;
 
-/// <summary>A kitchen thermometer: it starts at the air's temperature, and moves for as many frames as it is told to.</summary>
+/// <summary>
+/// A kitchen thermometer: it starts at the air's temperature, and moves for as many frames as it is told to.
+/// </summary>
 public sealed class Termometer : Behaviour
 {
     public float Temperature;

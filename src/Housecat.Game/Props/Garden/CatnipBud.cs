@@ -8,7 +8,9 @@ using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Props.Garden;
 
-/// <summary>A squeeze brings it to the nose, and the cat nibbles at it. Enough is left of it for whoever else wants some.</summary>
+/// <summary>
+/// A squeeze brings it to the nose, and the cat nibbles at it. Enough is left of it for whoever else wants some.
+/// </summary>
 public sealed class CatnipBud : Behaviour
 {
     private const int Nibbles = 3;

@@ -10,7 +10,9 @@ namespace Housecat.Game.Props.Garden;
 /// <summary>Fills the fuel tank that its jet lands on. Held near the tank's mouth, it pours into that.</summary>
 public sealed class OilCan : TiltedCan
 {
-    /// <summary>Metres from the spout to the side. A cat sees little of a funnel behind a can, and can't aim by the drop.</summary>
+    /// <summary>
+    /// Metres from the spout to the side. A cat sees little of a funnel behind a can, and can't aim by the drop.
+    /// </summary>
     private const float MouthReach = 0.35f;
 
     internal WaterFlow oilFlow;

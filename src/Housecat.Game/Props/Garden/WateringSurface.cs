@@ -10,7 +10,9 @@ using Housecat.Game.World.Activity;
 
 namespace Housecat.Game.Props.Garden;
 
-/// <summary>A bed of dirt. Seeds choose its plant, water grows that, and the last fruit picked clears it again.</summary>
+/// <summary>
+/// A bed of dirt. Seeds choose its plant, water grows that, and the last fruit picked clears it again.
+/// </summary>
 public sealed partial class WateringSurface : Behaviour, IDeactivationBlocker, IParticleTarget
 {
     private const float GrowthEasingSeconds = 0.25f;
@@ -92,7 +94,8 @@ public sealed partial class WateringSurface : Behaviour, IDeactivationBlocker, I
     }
 
     /// <summary>
-    /// One step of watering. The last twentieth needs none: the task is done by then, so people would stop, and get no fruit.
+    /// One step of watering. The last twentieth needs none: the task is done by then, so people would stop, and get no
+    /// fruit.
     /// </summary>
     public void OnWaterHit(float growthSpeed)
     {

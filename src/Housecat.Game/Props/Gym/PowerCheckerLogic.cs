@@ -11,7 +11,9 @@ using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Props.Gym;
 
-/// <summary>A punch-strength machine: its gauge shows the speed of the paw, and a hard enough punch wrecks it.</summary>
+/// <summary>
+/// A punch-strength machine: its gauge shows the speed of the paw, and a hard enough punch wrecks it.
+/// </summary>
 public sealed class PowerCheckerLogic : Behaviour
 {
     private const float GaugeDegrees = -240f;

@@ -8,7 +8,9 @@ namespace Housecat.Game.Props.Gym;
 /// <summary>Presses the cat down and carries it back while a treadmill runs.</summary>
 public sealed class TreadmillState : Behaviour
 {
-    /// <summary>Metres a second for each newton. The movement sets the velocity outright, so a force alone moves nothing.</summary>
+    /// <summary>
+    /// Metres a second for each newton. The movement sets the velocity outright, so a force alone moves nothing.
+    /// </summary>
     private const float BeltSpeed = 0.14f;
 
     /// <summary>Newtons, and newtons gained per second.</summary>

@@ -14,7 +14,9 @@ public sealed partial class LiquidContainer
     private const float SpoutFollowing = 0.5f;
     private const float SplashFollowing = 0.1f;
 
-    /// <summary>Below this fill, an excess of more than <see cref="SpillExcess"/> throws everything out at once.</summary>
+    /// <summary>
+    /// Below this fill, an excess of more than <see cref="SpillExcess"/> throws everything out at once.
+    /// </summary>
     private const float SpillFill = 60f;
     private const float SpillExcess = 20f;
     private const float SharePouredInAFrame = 0.3f;

@@ -8,7 +8,9 @@ using Housecat.Game.Sound;
 
 namespace Housecat.Game.Props.Locks;
 
-/// <summary>A lock in which a seated <see cref="ShowcaseKey"/> turns by itself, and which then stays open for good.</summary>
+/// <summary>
+/// A lock in which a seated <see cref="ShowcaseKey"/> turns by itself, and which then stays open for good.
+/// </summary>
 public sealed class KeyLock : LockListener<ArticulationAttacher>
 {
     private const float AlignTime = 0.05f;

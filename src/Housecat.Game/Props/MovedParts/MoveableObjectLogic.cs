@@ -6,7 +6,9 @@ using Housecat.Game.Props.Controls;
 
 namespace Housecat.Game.Props.MovedParts;
 
-/// <summary>Moves a part between two poses: to the target when its control reaches state 1, and back at state 0.</summary>
+/// <summary>
+/// Moves a part between two poses: to the target when its control reaches state 1, and back at state 0.
+/// </summary>
 public sealed class MoveableObjectLogic : Component
 {
     internal PhysicController? _controller;

@@ -22,8 +22,8 @@ public sealed class JoystickMover : Behaviour
     private const float CoughTime = 0.5f;
     private const float QuietestIdle = 0.3f;
 
-    // The driver can't see over the bonnet, so whatever stops the mower makes it bounce. In seconds, metres a second, and
-    // the share of the speed asked for below which it counts as stopped.
+    // The driver can't see over the bonnet, so whatever stops the mower makes it bounce. In seconds, metres a second,
+    // and the share of the speed asked for below which it counts as stopped.
     private const float StopTime = 0.15f;
     private const float BounceTime = 0.3f;
     private const float BounceSpeed = 0.9f;

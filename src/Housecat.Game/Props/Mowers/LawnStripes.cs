@@ -21,7 +21,9 @@ public sealed class LawnStripes : Component
     /// <summary>Grass shows no stripe if it lies within that share of halfway between light and dark.</summary>
     private const float Neutral = 0.3f;
 
-    /// <summary>The lightest lies this way, which is no usual one to mow in, since it also parts left from right.</summary>
+    /// <summary>
+    /// The lightest lies this way, which is no usual one to mow in, since it also parts left from right.
+    /// </summary>
     private static readonly Vector2 _towardsLight = new(0.64f, 0.77f);
 
     /// <summary>Lies over the lawn, from the origin eastwards and northwards.</summary>

@@ -3,7 +3,9 @@ using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Props.NailGuns;
 
-/// <summary>The space in front of a target's face, which is along its forward axis. A nail that arrives tip first scores.</summary>
+/// <summary>
+/// The space in front of a target's face, which is along its forward axis. A nail that arrives tip first scores.
+/// </summary>
 public sealed class NailArea : FunctionalArea
 {
     /// <summary>How squarely the nail must point into the face, as a cosine.</summary>

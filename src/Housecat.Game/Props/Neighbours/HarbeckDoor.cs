@@ -9,7 +9,9 @@ using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Props.Neighbours;
 
-/// <summary>The neighbour's door: he peeps out at the cat, and opens his hatch when it brings something he wants.</summary>
+/// <summary>
+/// The neighbour's door: he peeps out at the cat, and opens his hatch when it brings something he wants.
+/// </summary>
 public sealed partial class HarbeckDoor : AreaListener
 {
     // Seconds.
@@ -19,7 +21,10 @@ public sealed partial class HarbeckDoor : AreaListener
     [SetByContent]
     public float MovableDoorDuration = 1f;
 
-    /// <summary>Metres from the slot that he puts his face through to where the latch can slide past it, and the seconds that it takes him.</summary>
+    /// <summary>
+    /// Metres from the slot that he puts his face through to where the latch can slide past it, and the seconds that it
+    /// takes him.
+    /// </summary>
     private const float Retreat = 0.16f;
     private const float RetreatTime = 0.2f;
 

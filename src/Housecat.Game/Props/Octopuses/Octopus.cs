@@ -8,7 +8,9 @@ using static Housecat.Game.Props.Octopuses.OctopusAnimator;
 
 namespace Housecat.Game.Props.Octopuses;
 
-/// <summary>The frozen octopus as a whole: it acts and squeaks as its body is stretched, and follows it once that is free.</summary>
+/// <summary>
+/// The frozen octopus as a whole: it acts and squeaks as its body is stretched, and follows it once that is free.
+/// </summary>
 public sealed class Octopus : Behaviour
 {
     /// <summary>Seconds for a restored octopus to take its pose.</summary>

@@ -7,7 +7,9 @@ using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Props.Paints;
 
-/// <summary>The surface of the paint in a bucket. It wobbles when slapped, and can't be reached under its lid.</summary>
+/// <summary>
+/// The surface of the paint in a bucket. It wobbles when slapped, and can't be reached under its lid.
+/// </summary>
 public sealed class PaintBucketColorArea : AreaListener
 {
     /// <summary>Two, so that the last slap dies away while the next begins.</summary>

@@ -7,7 +7,9 @@ using Housecat.Toolkit.Painting.Brushes;
 
 namespace Housecat.Game.Props.Paints;
 
-/// <summary>Fills a scene's buckets with their colours, and hands those to the brushes that are dipped. One to a scene.</summary>
+/// <summary>
+/// Fills a scene's buckets with their colours, and hands those to the brushes that are dipped. One to a scene.
+/// </summary>
 public sealed class PaintBucketColorChanger : Behaviour
 {
     private const float VolumeForPower = 10;

@@ -6,7 +6,9 @@ using Housecat.Engine.Tweening;
 
 namespace Housecat.Game.Props.Paints;
 
-/// <summary>A wall with a hidden picture for each can. Enough spray brings that can's picture out, in place of the last.</summary>
+/// <summary>
+/// A wall with a hidden picture for each can. Enough spray brings that can's picture out, in place of the last.
+/// </summary>
 public sealed class PaintGraffitiWall : Behaviour, IParticleTarget
 {
     public const int NoGraffiti = -1;

@@ -3,7 +3,10 @@ using Housecat.Engine.Scenes;
 
 namespace Housecat.Game.Props.Paints;
 
-/// <summary>A tool's tip that stops at the first surface on its way out. A held tool passes through things, and would paint behind them.</summary>
+/// <summary>
+/// A tool's tip that stops at the first surface on its way out. A held tool passes through things, and would paint
+/// behind them.
+/// </summary>
 public sealed class YieldingTip : Behaviour
 {
     /// <summary>Metres for which a point may lie in what carries it.</summary>

@@ -5,7 +5,9 @@ using Housecat.Game.Sound;
 
 namespace Housecat.Game.Props.Passwords;
 
-/// <summary>A keypad with a display. It is dead until it is activated, and stays open once its password has been typed.</summary>
+/// <summary>
+/// A keypad with a display. It is dead until it is activated, and stays open once its password has been typed.
+/// </summary>
 public sealed class PasswordBoardLogic : Behaviour
 {
     /// <summary>Seconds.</summary>

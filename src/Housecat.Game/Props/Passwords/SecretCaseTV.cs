@@ -5,7 +5,9 @@ using Housecat.Game.Props.Televisions;
 
 namespace Housecat.Game.Props.Passwords;
 
-/// <summary>Lights the secret case's screen and wakes its password board once both the plugs and the bulbs are solved.</summary>
+/// <summary>
+/// Lights the secret case's screen and wakes its password board once both the plugs and the bulbs are solved.
+/// </summary>
 public sealed class SecretCaseTV : Behaviour
 {
     internal TVActivator tVActivator;

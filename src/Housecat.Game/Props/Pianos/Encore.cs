@@ -5,8 +5,8 @@ using Housecat.Game.Sound;
 namespace Housecat.Game.Props.Pianos;
 
 /// <summary>
-/// Whoever plays what the score says sees how far he has got, and sees and hears that it was right, whether or not anybody has
-/// asked for it.
+/// Whoever plays what the score says sees how far he has got, and sees and hears that it was right, whether or not
+/// anybody has asked for it.
 /// </summary>
 public sealed class Encore : Behaviour
 {

@@ -11,7 +11,9 @@ using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Props.Pigeons;
 
-/// <summary>Hops to its other perch when it sees the cat. Touched from behind, it goes limp and can be carried off.</summary>
+/// <summary>
+/// Hops to its other perch when it sees the cat. Touched from behind, it goes limp and can be carried off.
+/// </summary>
 public abstract partial class Pigeon : AreaListener
 {
     /// <summary>The cosine beyond which the cat is behind it.</summary>

@@ -18,6 +18,8 @@ public sealed class PipeCompleteLogic : Component
         }
     }
 
-    /// <param name="rotateOffset">Degrees by which the piece is turned first, which chooses its pose in the socket.</param>
+    /// <param name="rotateOffset">
+    /// Degrees by which the piece is turned first, which chooses its pose in the socket.
+    /// </param>
     internal sealed record CorrectSocket(SpringSocket socket, SpringPlug attachOnStart, Vector3 rotateOffset = default);
 }

@@ -10,7 +10,9 @@ using Housecat.Game.Sound;
 
 namespace Housecat.Game.Props.Pipes;
 
-/// <summary>Judges the pipe board each time its valve opens, and opens a door once water has reached the last cell.</summary>
+/// <summary>
+/// Judges the pipe board each time its valve opens, and opens a door once water has reached the last cell.
+/// </summary>
 public sealed class PipeLogic : Behaviour
 {
     private const float LampTime = 0.5f;

@@ -3,7 +3,9 @@ using Housecat.Game.Props.SpringSockets;
 
 namespace Housecat.Game.Props.Pipes;
 
-/// <summary>One cell of the pipe board. It passes water on wherever open sides meet, and sprays where they don't.</summary>
+/// <summary>
+/// One cell of the pipe board. It passes water on wherever open sides meet, and sprays where they don't.
+/// </summary>
 public sealed class PipeSlot : Behaviour
 {
     internal SpringSocket? Socket;

@@ -9,7 +9,9 @@ using Housecat.Toolkit.Toon;
 
 namespace Housecat.Game.Props.Ponds;
 
-/// <summary>Draws a pond's ripples, each frame from the last, where the things that it tracks move through it.</summary>
+/// <summary>
+/// Draws a pond's ripples, each frame from the last, where the things that it tracks move through it.
+/// </summary>
 public sealed class WaterPond : Behaviour, IActivationHandler, IDisposable
 {
     /// <summary>Metres: the slab round its origin in which things touch the water.</summary>
@@ -93,7 +95,9 @@ public sealed class WaterPond : Behaviour, IActivationHandler, IDisposable
 
     public void OnDeactivateObject() => _needToUpdate = false;
 
-    /// <summary>Wherever there is room for them, the cat and its paws make ripples too. The water halves their size.</summary>
+    /// <summary>
+    /// Wherever there is room for them, the cat and its paws make ripples too. The water halves their size.
+    /// </summary>
     protected override void OnStart()
     {
         if (_cat is null)

@@ -6,7 +6,9 @@ using Housecat.Game.Sound;
 
 namespace Housecat.Game.Props.Radios;
 
-/// <summary>Three stations with hiss between them. It has no switch: everything always plays, and only the volumes change.</summary>
+/// <summary>
+/// Three stations with hiss between them. It has no switch: everything always plays, and only the volumes change.
+/// </summary>
 public sealed class Radio : Behaviour
 {
     /// <summary>Where a button sends the pointer, and the open range in which the station is heard.</summary>

@@ -6,7 +6,9 @@ using Housecat.Game.Sound;
 
 namespace Housecat.Game.Props.Radios;
 
-/// <summary>A knob that turns about its parent's X axis, and takes a step to the left or right for each tap's worth of turning.</summary>
+/// <summary>
+/// A knob that turns about its parent's X axis, and takes a step to the left or right for each tap's worth of turning.
+/// </summary>
 public abstract class RotatorOfIndication : Behaviour
 {
     /// <summary>Degrees in a frame.</summary>

@@ -11,7 +11,9 @@ using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Props.Robots;
 
-/// <summary>Drives a tracked body to a target in short pulses, gliding while it is pushed and gripping afterwards.</summary>
+/// <summary>
+/// Drives a tracked body to a target in short pulses, gliding while it is pushed and gripping afterwards.
+/// </summary>
 public sealed class RobotMovement : Behaviour
 {
     /// <summary>Metres.</summary>

@@ -9,7 +9,9 @@ using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Props.Ropes;
 
-/// <summary>A hook that swings on a chain, rattles as it moves, and drops what hangs on it when that is pulled.</summary>
+/// <summary>
+/// A hook that swings on a chain, rattles as it moves, and drops what hangs on it when that is pulled.
+/// </summary>
 public sealed class ChainHook : Behaviour
 {
     /// <summary>Degrees.</summary>

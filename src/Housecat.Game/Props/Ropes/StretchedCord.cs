@@ -3,7 +3,9 @@ using Housecat.Engine.Scenes;
 
 namespace Housecat.Game.Props.Ropes;
 
-/// <summary>Stretches its object, modelled one metre long along +Z, to reach a moving end: a rope, a rubber band.</summary>
+/// <summary>
+/// Stretches its object, modelled one metre long along +Z, to reach a moving end: a rope, a rubber band.
+/// </summary>
 public sealed class StretchedCord : Behaviour
 {
     internal Transform _end;

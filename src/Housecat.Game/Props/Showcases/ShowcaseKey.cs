@@ -12,7 +12,9 @@ public sealed class ShowcaseKey : Behaviour
 {
     internal Transform moveablePart;
 
-    /// <summary>What the key passes through while it is seated. Needs a <see cref="CollisionExcluder"/> beside it.</summary>
+    /// <summary>
+    /// What the key passes through while it is seated. Needs a <see cref="CollisionExcluder"/> beside it.
+    /// </summary>
     internal Collider[] attachIgnoreColliders = [];
 
     public Transform MoveablePart => moveablePart;

@@ -6,7 +6,9 @@ using Housecat.Game.Props.Locks;
 
 namespace Housecat.Game.Props.Showcases;
 
-/// <summary>Sliding glass panels that stay shut until a key lock opens, and then slide a little way by themselves.</summary>
+/// <summary>
+/// Sliding glass panels that stay shut until a key lock opens, and then slide a little way by themselves.
+/// </summary>
 public sealed class ShowcaseLogic : Behaviour
 {
     private const float SlideSeconds = 0.5f;

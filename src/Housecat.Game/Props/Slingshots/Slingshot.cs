@@ -9,7 +9,9 @@ using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Props.Slingshots;
 
-/// <summary>A fixed slingshot: the cat pulls its sling and lets go, and a pooled projectile flies between the forks.</summary>
+/// <summary>
+/// A fixed slingshot: the cat pulls its sling and lets go, and a pooled projectile flies between the forks.
+/// </summary>
 public sealed partial class Slingshot : Behaviour
 {
     private const float FullStretchPitchRise = 0.2f;
@@ -38,7 +40,9 @@ public sealed partial class Slingshot : Behaviour
     [SetByContent]
     internal float Velocity = 10f;
 
-    /// <summary>Metres of pull at which the pouch slips from the paw: a cat that carries it could walk off with it.</summary>
+    /// <summary>
+    /// Metres of pull at which the pouch slips from the paw: a cat that carries it could walk off with it.
+    /// </summary>
     [SetByContent]
     internal float _slipDistance = float.PositiveInfinity;
 

@@ -30,7 +30,9 @@ public enum ChainQuest
     BookColors = 1,
 }
 
-/// <summary>Says which face of which cube must touch a face of the cube that owns the step, for a chain to pass between them.</summary>
+/// <summary>
+/// Says which face of which cube must touch a face of the cube that owns the step, for a chain to pass between them.
+/// </summary>
 public sealed record CubeChainStep(
     ChainQuest ChainQuest,
     SmartCubeSide MyCubeSide,

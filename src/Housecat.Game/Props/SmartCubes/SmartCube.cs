@@ -2,7 +2,9 @@ using Housecat.Engine.Scenes;
 
 namespace Housecat.Game.Props.SmartCubes;
 
-/// <summary>A cube of a word or a row of colours. Approval passes from the first cube along faces that touch as they should.</summary>
+/// <summary>
+/// A cube of a word or a row of colours. Approval passes from the first cube along faces that touch as they should.
+/// </summary>
 public sealed class SmartCube : Component
 {
     public SmartCubeType CubeType;

@@ -2,7 +2,9 @@ using Housecat.Engine.Maths;
 
 namespace Housecat.Game.Props.Snow;
 
-/// <summary>The way of snow or ice from its hidden place to its shown one: cold brings it out, and warmth takes it back.</summary>
+/// <summary>
+/// The way of snow or ice from its hidden place to its shown one: cold brings it out, and warmth takes it back.
+/// </summary>
 internal sealed class FrostSlide(Vector3 hidePosition, Vector3 showPosition)
 {
     /// <summary>0 is hidden and 1 shown.</summary>

@@ -7,7 +7,9 @@ using Housecat.Game.Sound;
 
 namespace Housecat.Game.Props.Snow;
 
-/// <summary>The scene's snow: it gives growing balls their trails and bursting ones their puff, and reports both.</summary>
+/// <summary>
+/// The scene's snow: it gives growing balls their trails and bursting ones their puff, and reports both.
+/// </summary>
 public sealed class SnowLogic : Behaviour
 {
     /// <summary>Seconds for which a trail is silent, so that its jump to the ball leaves no streak.</summary>

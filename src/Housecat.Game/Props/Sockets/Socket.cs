@@ -3,7 +3,10 @@ namespace Housecat.Game.Props.Sockets;
 /// <summary>A socket that puts what it holds in place in every frame.</summary>
 public sealed class Socket : SocketBase
 {
-    /// <summary>For a socket on an animated bone. The gaze and the ragdoll move bones last of all, just before the frame is drawn.</summary>
+    /// <summary>
+    /// For a socket on an animated bone. The gaze and the ragdoll move bones last of all, just before the frame is
+    /// drawn.
+    /// </summary>
     internal bool _inLateUpdate;
 
     protected override void OnFrame()

@@ -143,7 +143,9 @@ public abstract partial class SocketBase : Behaviour
         socketable.Transform.SetPose(target.Position, target.Rotation);
     }
 
-    /// <summary>The pose of the socketable's root that puts its attach point on the socket's. It moves with the socket.</summary>
+    /// <summary>
+    /// The pose of the socketable's root that puts its attach point on the socket's. It moves with the socket.
+    /// </summary>
     private Transform CalculateAttachPoint(Socketable socketable)
     {
         _attachPointReal ??= new SceneObject("AttachPointReal", _attachPoint.SceneObject).Transform;

@@ -13,7 +13,10 @@ public sealed class SocketExcludeCollision : Behaviour
     /// <summary>All those under its object, unless set.</summary>
     internal Collider[] _colliders = [];
 
-    /// <summary>All solid ones under it, as they are when something is put on: some characters change theirs. Its triggers go on feeling.</summary>
+    /// <summary>
+    /// All solid ones under it, as they are when something is put on: some characters change theirs. Its triggers go on
+    /// feeling.
+    /// </summary>
     internal SceneObject? _wearer;
 
     private LimpBody? _limpBody;
@@ -39,7 +42,10 @@ public sealed class SocketExcludeCollision : Behaviour
         _limpBody?.OnLoosened -= GetOutOfTheWay;
     }
 
-    /// <summary>A wearer whom the cat drags, or who is laid down, passes through it, and a helmet that didn't would fling it away.</summary>
+    /// <summary>
+    /// A wearer whom the cat drags, or who is laid down, passes through it, and a helmet that didn't would fling it
+    /// away.
+    /// </summary>
     private void GetOutOfTheWay(bool isLoose)
     {
         if (_socket._changeLayer)

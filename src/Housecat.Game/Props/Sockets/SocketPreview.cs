@@ -4,7 +4,9 @@ using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Props.Sockets;
 
-/// <summary>Outlines a free socket while a paw holds something that fits, and fills the outline when that comes near.</summary>
+/// <summary>
+/// Outlines a free socket while a paw holds something that fits, and fills the outline when that comes near.
+/// </summary>
 public sealed class SocketPreview : Behaviour
 {
     internal SocketBase _socket;

@@ -15,7 +15,9 @@ public sealed partial class Socketable : Behaviour, IDeactivationBlocker
     /// <summary>The point that meets the socket's; without one, its origin.</summary>
     internal Transform? _socketAttachPoint;
 
-    /// <summary>Metres within which it snaps in, even from a paw. At 0 it snaps in when dropped inside the socket's sphere.</summary>
+    /// <summary>
+    /// Metres within which it snaps in, even from a paw. At 0 it snaps in when dropped inside the socket's sphere.
+    /// </summary>
     internal float _autoAttachDistance;
 
     /// <summary>A joint socket doesn't give it up to a grab.</summary>

@@ -3,7 +3,9 @@ using Housecat.Engine.Scenes;
 
 namespace Housecat.Game.Props.SpringSockets;
 
-/// <summary>Something that a spring socket of its type holds. The socket finds it by a collider on this very object.</summary>
+/// <summary>
+/// Something that a spring socket of its type holds. The socket finds it by a collider on this very object.
+/// </summary>
 public sealed class SpringPlug : Component
 {
     public SpringSocket.SocketType SocketType;

@@ -30,7 +30,9 @@ public sealed partial class SpringSocket : Behaviour, IActivationHandler
     /// <summary>Scales the springs, over the share of that distance that the plug is out.</summary>
     public Curve DetachCurve = Curve.Constant(1f);
 
-    /// <summary>A plug pushed past its seat, along the attach point's forward axis, meets stiffer springs and stays in.</summary>
+    /// <summary>
+    /// A plug pushed past its seat, along the attach point's forward axis, meets stiffer springs and stays in.
+    /// </summary>
     public bool LimitPullingIn = true;
 
     public float PullingInForce = 1000f;

@@ -7,7 +7,9 @@ using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Props.SpringSockets;
 
-/// <summary>The first time its plug is pulled out, a body is thrown and the pigeon flies off to another perch.</summary>
+/// <summary>
+/// The first time its plug is pulled out, a body is thrown and the pigeon flies off to another perch.
+/// </summary>
 public sealed class SpringSocketThrower : Behaviour
 {
     /// <summary>Seconds for the thrown body to get clear of what it lay in.</summary>

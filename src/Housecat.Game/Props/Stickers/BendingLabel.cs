@@ -15,7 +15,9 @@ internal sealed class BendingLabel(MeshRenderer look)
     /// <summary>Metres: nearer, the corners of what is only nearly round would come through.</summary>
     private const float Proud = 0.003f;
 
-    /// <summary>Of the way from the middle to an edge. Where there is nothing beneath any more, it feels nearer.</summary>
+    /// <summary>
+    /// Of the way from the middle to an edge. Where there is nothing beneath any more, it feels nearer.
+    /// </summary>
     private static readonly float[] Shares = [0.6f, 0.3f];
 
     private readonly Mesh _flat = look.Mesh!;
@@ -62,7 +64,9 @@ internal sealed class BendingLabel(MeshRenderer look)
         }
     }
 
-    /// <summary>How much farther back the surface lies for each metre towards that edge, and for each square metre both ways.</summary>
+    /// <summary>
+    /// How much farther back the surface lies for each metre towards that edge, and for each square metre both ways.
+    /// </summary>
     private (float Slope, float Bend) Feel(Vector3 edge, float middle)
     {
         foreach (var share in Shares)

@@ -7,7 +7,9 @@ using Housecat.Game.Props.Claws;
 
 namespace Housecat.Game.Props.Stickers;
 
-/// <summary>Finds where somebody's skin or cloth is seen, which the shapes that collide for it follow only roughly.</summary>
+/// <summary>
+/// Finds where somebody's skin or cloth is seen, which the shapes that collide for it follow only roughly.
+/// </summary>
 internal static class SeenSkin
 {
     /// <summary>Metres before and behind the face of what collides.</summary>

@@ -9,7 +9,9 @@ using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Props.Stickers;
 
-/// <summary>A label on a sprung slide. It grips what it meets, and stays there once the machine has been pushed far enough in.</summary>
+/// <summary>
+/// A label on a sprung slide. It grips what it meets, and stays there once the machine has been pushed far enough in.
+/// </summary>
 public sealed partial class Sticker : Behaviour
 {
     /// <summary>Of the slide's lower limit.</summary>
@@ -132,7 +134,9 @@ public sealed partial class Sticker : Behaviour
         OnStickered?.Invoke(stickeredHit);
     }
 
-    /// <summary>A held machine passes through things, so the sticker may have been pushed in behind the surface.</summary>
+    /// <summary>
+    /// A held machine passes through things, so the sticker may have been pushed in behind the surface.
+    /// </summary>
     private void LieFlat()
     {
         const float Proud = 0.004f;

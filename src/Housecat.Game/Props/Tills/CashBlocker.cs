@@ -11,7 +11,9 @@ using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Props.Tills;
 
-/// <summary>A cash slot. The first banknote is drawn in, the way is cleared, and the keeper runs off along a path.</summary>
+/// <summary>
+/// A cash slot. The first banknote is drawn in, the way is cleared, and the keeper runs off along a path.
+/// </summary>
 public sealed class CashBlocker : Behaviour, IOpenable
 {
     private const float DrawInTime = 0.2f;

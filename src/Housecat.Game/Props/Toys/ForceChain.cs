@@ -9,7 +9,9 @@ public sealed class ForceChain : Behaviour
 {
     private const float TorquePerSpin = 10f;
 
-    /// <summary>A collision evens two balls' speeds out before they hear of it, so the striker is known by this.</summary>
+    /// <summary>
+    /// A collision evens two balls' speeds out before they hear of it, so the striker is known by this.
+    /// </summary>
     private float _speedBeforeStep;
 
     public ArticulationBody ArticulationBody => field ??= Require<ArticulationBody>();

@@ -8,7 +8,9 @@ using Housecat.Game.Sound;
 
 namespace Housecat.Game.Props.Wardrobe;
 
-/// <summary>The wardrobe's closet. Its buttons choose what its shelves hold, or turn it into the box of packs.</summary>
+/// <summary>
+/// The wardrobe's closet. Its buttons choose what its shelves hold, or turn it into the box of packs.
+/// </summary>
 public sealed class Closet : Behaviour
 {
     public const string ToBoxState = "ClosetToBox";
@@ -130,7 +132,9 @@ public sealed class Closet : Behaviour
         BundlesCategory.Hide();
     }
 
-    /// <summary>Every press in the group reports all the other buttons as released, whether they were down or not.</summary>
+    /// <summary>
+    /// Every press in the group reports all the other buttons as released, whether they were down or not.
+    /// </summary>
     private void TurnInto(bool isBox)
     {
         if (isBox == _isBox)

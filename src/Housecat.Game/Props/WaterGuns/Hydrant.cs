@@ -20,7 +20,9 @@ public sealed class Hydrant : Behaviour, IActivationHandler
     /// <summary>The flow above which <see cref="OnActivate"/> is raised.</summary>
     public float ActivationProgress = 0.5f;
 
-    /// <summary>The valve is shut while their forward directions are at right angles, and open while they are in line.</summary>
+    /// <summary>
+    /// The valve is shut while their forward directions are at right angles, and open while they are in line.
+    /// </summary>
     public Transform Rotor;
     public Transform Stator;
 

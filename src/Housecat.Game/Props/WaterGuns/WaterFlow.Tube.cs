@@ -82,8 +82,8 @@ public sealed partial class WaterFlow
     }
 
     /// <summary>
-    /// A mouse turns the nozzle by jerks, several frames apart when drawing is slow. The jet that leaves it is drawn as the one smooth
-    /// bend that such a turn would have made.
+    /// A mouse turns the nozzle by jerks, several frames apart when drawing is slow. The jet that leaves it is drawn as
+    /// the one smooth bend that such a turn would have made.
     /// </summary>
     private void TraceCourse()
     {

@@ -6,7 +6,9 @@ using Housecat.Game.World.Activity;
 
 namespace Housecat.Game.Props.WaterGuns;
 
-/// <summary>A jet along its forward axis: a short chain of falling particles. Its owner sets the valve every frame.</summary>
+/// <summary>
+/// A jet along its forward axis: a short chain of falling particles. Its owner sets the valve every frame.
+/// </summary>
 public sealed partial class WaterFlow : Behaviour, IActivationHandler
 {
     /// <summary>Below this valve the jet hits nothing.</summary>
@@ -44,7 +46,10 @@ public sealed partial class WaterFlow : Behaviour, IActivationHandler
     /// <summary>The jet fades out while its prop sleeps.</summary>
     internal bool useActivityController;
 
-    /// <summary>Metres that a jet with a target rises above its nozzle, and times the height up to that target, to come down into it.</summary>
+    /// <summary>
+    /// Metres that a jet with a target rises above its nozzle, and times the height up to that target, to come down
+    /// into it.
+    /// </summary>
     private const float Rise = 0.02f;
     private const float RiseOverTarget = 2f;
 

@@ -45,7 +45,9 @@ public sealed partial class WaterGun
         TakeMugAlong();
     }
 
-    /// <summary>Whoever reaches for a full mug on it wants to squirt. An empty one comes off, to be filled again.</summary>
+    /// <summary>
+    /// Whoever reaches for a full mug on it wants to squirt. An empty one comes off, to be filled again.
+    /// </summary>
     private void OfferWhole()
     {
         if (WaterMag is { } mug)
@@ -117,7 +119,9 @@ public sealed partial class WaterGun
         _isHanging = false;
     }
 
-    /// <summary>A gun in the paw jumps about and passes through things, which would tear a mug on springs out of it.</summary>
+    /// <summary>
+    /// A gun in the paw jumps about and passes through things, which would tear a mug on springs out of it.
+    /// </summary>
     private void TakeMugAlong()
     {
         if (_ridingMug is not null || WaterMag is not { SurfaceMarker.IsMouthGrabbed: false } mug || !IsInPaw)

@@ -4,7 +4,9 @@ using Housecat.Game.Quests.Tasks.Attaching;
 
 namespace Housecat.Game.Quests.Awards;
 
-/// <summary>Marks the piece that its task has just seen seated in the state of that row's scene point, and saves.</summary>
+/// <summary>
+/// Marks the piece that its task has just seen seated in the state of that row's scene point, and saves.
+/// </summary>
 public sealed class AwardPuzzleChangeScenePointState : TaskAward
 {
     internal ScenePoint _scenePoint;

@@ -12,7 +12,9 @@ public sealed class SaveLoadProgressService : Behaviour, IGlobalInitializable
 {
     public const string SaveKey = "Save";
 
-    /// <summary>Keeps a record that another version wrote. Without it every update would start the story over.</summary>
+    /// <summary>
+    /// Keeps a record that another version wrote. Without it every update would start the story over.
+    /// </summary>
     internal bool IsNeedToMoveProgressToNewVersion = true;
 
     private readonly HashSet<string> _keptTexts = [];
@@ -152,7 +154,9 @@ public sealed class SaveLoadProgressService : Behaviour, IGlobalInitializable
         Settings.Flush();
     }
 
-    /// <summary>The next save overwrites a text that can't be used, so it is put aside first, under a name of its own.</summary>
+    /// <summary>
+    /// The next save overwrites a text that can't be used, so it is put aside first, under a name of its own.
+    /// </summary>
     private void KeepCopy(string text)
     {
         if (!_keptTexts.Add(text))

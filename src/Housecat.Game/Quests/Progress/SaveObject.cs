@@ -3,7 +3,9 @@ using System.Text.Json.Serialization;
 
 namespace Housecat.Game.Quests.Progress;
 
-/// <summary>All progress, as it is stored: the names and their order are the file format. The lists of a group are parallel.</summary>
+/// <summary>
+/// All progress, as it is stored: the names and their order are the file format. The lists of a group are parallel.
+/// </summary>
 public sealed partial class SaveObject
 {
     public List<string> NameQuestPhase { get; set; } = [];

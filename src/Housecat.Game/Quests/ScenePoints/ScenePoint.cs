@@ -7,7 +7,10 @@ using Housecat.Game.Quests.Progress;
 
 namespace Housecat.Game.Quests.ScenePoints;
 
-/// <summary>Remembers one lasting change to a scene, and makes it again after every load. Its object's name is its key in the save.</summary>
+/// <summary>
+/// Remembers one lasting change to a scene, and makes it again after every load. Its object's name is its key in the
+/// save.
+/// </summary>
 public abstract class ScenePoint : Behaviour
 {
     /// <summary>0 is the scene as authored and 1 the change made; some kinds know more.</summary>

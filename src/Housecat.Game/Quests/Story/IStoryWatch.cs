@@ -10,7 +10,9 @@ public enum ParentPanelType
     StandBy = 2,
 }
 
-/// <summary>What the story needs of the cat's watch. The story decides; the watch shows, and reports by its two flags.</summary>
+/// <summary>
+/// What the story needs of the cat's watch. The story decides; the watch shows, and reports by its two flags.
+/// </summary>
 public interface IStoryWatch
 {
     bool IsTaskMenuOpen { get; }
@@ -34,7 +36,9 @@ public interface IStoryWatch
 
     void SetPhaseNameText(string text);
 
-    /// <summary>Uses the previous task's panel, or else the first free one. Without a next task the panel empties.</summary>
+    /// <summary>
+    /// Uses the previous task's panel, or else the first free one. Without a next task the panel empties.
+    /// </summary>
     void SendTaskOnPanel(QuestTask? previousTask, QuestTask? nextTask);
 
     void ChangeSubTaskCounter(QuestTask task);

@@ -5,7 +5,9 @@ using Housecat.Game.Quests.Tasks;
 
 namespace Housecat.Game.Quests.Story;
 
-/// <summary>One scene's phases, tasks and scene points. It lies under the quest system, so it outlives its scene.</summary>
+/// <summary>
+/// One scene's phases, tasks and scene points. It lies under the quest system, so it outlives its scene.
+/// </summary>
 public sealed class QuestContainer : Component
 {
     public SceneType SceneType;

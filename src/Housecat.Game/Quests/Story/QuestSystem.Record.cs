@@ -47,7 +47,9 @@ public sealed partial class QuestSystem
 
     public void LoadProgress() => Apply(keepValues: true);
 
-    /// <summary>Returns whatever the stored record names to its first state, the milestones too. Saves nothing.</summary>
+    /// <summary>
+    /// Returns whatever the stored record names to its first state, the milestones too. Saves nothing.
+    /// </summary>
     public void ResetProgress()
     {
         Apply(keepValues: false);

@@ -80,7 +80,9 @@ public abstract class QuestTask : Behaviour
     /// <summary>What the news of its end calls it.</summary>
     public virtual string NewsTitle => TaskName;
 
-    /// <summary>The line below that. Nobody has heard of a side task before, nor of one that the watch had no room for yet.</summary>
+    /// <summary>
+    /// The line below that. Nobody has heard of a side task before, nor of one that the watch had no room for yet.
+    /// </summary>
     public virtual string NewsText =>
         !IsStoryTask ? (TaskDescription.Length > 0 ? TaskDescription : "A secret extra!")
         : IsReceived ? "Done!"

@@ -11,7 +11,9 @@ using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Sound.Contacts;
 
-/// <summary>A prop's knocks, its break, its clicks into and out of a lock, a sponge's squeak and a picture's swing.</summary>
+/// <summary>
+/// A prop's knocks, its break, its clicks into and out of a lock, a sponge's squeak and a picture's swing.
+/// </summary>
 public sealed partial class AudioPlayerDynamic : Behaviour, IActivationHandler
 {
     private const float CoolDown = 0.2f;

@@ -120,7 +120,9 @@ public sealed partial class ObjectActivityController
         _areBodiesAsleep = false;
     }
 
-    /// <summary>Switches the links off for a frame, so that they join up afresh once the whole scene is there.</summary>
+    /// <summary>
+    /// Switches the links off for a frame, so that they join up afresh once the whole scene is there.
+    /// </summary>
     private IEnumerator<Wait> ResetArticulations()
     {
         if (_areBodiesAsleep)

@@ -9,7 +9,10 @@ using Housecat.Toolkit.Toon;
 
 namespace Housecat.Game.World.Animations;
 
-/// <summary>Moves a prop, or takes it out of play. A copy of its picture dissolves where it was, while it takes shape where it is.</summary>
+/// <summary>
+/// Moves a prop, or takes it out of play. A copy of its picture dissolves where it was, while it takes shape where it
+/// is.
+/// </summary>
 public sealed class DissolveTeleporter : Behaviour
 {
     private static readonly Vector3 OutOfTheWorld = new(0f, -100f, 0f);

@@ -2,7 +2,9 @@ using Housecat.Engine.Scenes;
 
 namespace Housecat.Game.World.Animations;
 
-/// <summary>Hands out a fixed set of things in turn: it never runs empty, so the one it gives may still be in use.</summary>
+/// <summary>
+/// Hands out a fixed set of things in turn: it never runs empty, so the one it gives may still be in use.
+/// </summary>
 public abstract class RingPool<T> : Behaviour
     where T : Component
 {

@@ -7,7 +7,9 @@ using Housecat.Engine.UI;
 
 namespace Housecat.Game.World.Animations;
 
-/// <summary>Plays a flipbook by moving the texture's window over a sheet: left to right, from the top row down.</summary>
+/// <summary>
+/// Plays a flipbook by moving the texture's window over a sheet: left to right, from the top row down.
+/// </summary>
 public sealed class TextureSheetAnimation : Behaviour
 {
     [SetByContent]
@@ -22,7 +24,9 @@ public sealed class TextureSheetAnimation : Behaviour
 
     private Routine? _animationCoroutine;
 
-    /// <summary>On an interface image the window is the image's own; otherwise it is the renderer's material's.</summary>
+    /// <summary>
+    /// On an interface image the window is the image's own; otherwise it is the renderer's material's.
+    /// </summary>
     private Rect Window
     {
         get;

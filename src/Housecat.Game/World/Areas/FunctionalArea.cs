@@ -3,7 +3,9 @@ using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.World.Areas;
 
-/// <summary>Does something to the props inside the <see cref="DistanceCheckArea"/> on its object, and marks them as being there.</summary>
+/// <summary>
+/// Does something to the props inside the <see cref="DistanceCheckArea"/> on its object, and marks them as being there.
+/// </summary>
 public abstract class FunctionalArea : AreaListener
 {
     internal bool _isActiveOnStart;

@@ -2,7 +2,9 @@ using Housecat.Game.World.Presence;
 
 namespace Housecat.Game.World.Areas;
 
-/// <summary>A presence area, on the same object, that moves things to another layer while something is inside it.</summary>
+/// <summary>
+/// A presence area, on the same object, that moves things to another layer while something is inside it.
+/// </summary>
 public abstract class LayerZone : AreaListener
 {
     internal int layerInZone;

@@ -22,7 +22,9 @@ public sealed class ObjectCatcher : Behaviour
     /// <summary>The height at which they are put down.</summary>
     internal float surfaceTopPoint;
 
-    /// <summary>Where a thing lands that left the world through a wall: there is no floor above the place where it fell.</summary>
+    /// <summary>
+    /// Where a thing lands that left the world through a wall: there is no floor above the place where it fell.
+    /// </summary>
     internal Vector3 _landing;
 
     /// <summary>For the cat, which the catcher itself lets fall.</summary>

@@ -2,7 +2,9 @@ using Housecat.Engine.Scenes;
 
 namespace Housecat.Game.World.Presence;
 
-/// <summary>A point that areas notice: its object's origin. Only agents that the scene was loaded with are tracked.</summary>
+/// <summary>
+/// A point that areas notice: its object's origin. Only agents that the scene was loaded with are tracked.
+/// </summary>
 public sealed class DistanceCheckAgent : Component
 {
     private readonly List<DistanceCheckArea> areas = [];

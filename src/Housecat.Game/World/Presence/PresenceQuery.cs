@@ -39,7 +39,9 @@ internal sealed class PresenceQuery
 
     public DistanceCheckArea[] Areas { get; }
 
-    /// <summary>For each area. Like <see cref="SortJobResults"/>, to be read only after <see cref="Complete"/>.</summary>
+    /// <summary>
+    /// For each area. Like <see cref="SortJobResults"/>, to be read only after <see cref="Complete"/>.
+    /// </summary>
     public List<int>[] DetectedAgentsResults { get; }
 
     public SortJobResult[] SortJobResults { get; }

@@ -7,7 +7,10 @@ using Housecat.Game.Application.Physics;
 
 namespace Housecat.Game.World.Shades;
 
-/// <summary>Sets a loose thing down where no sun falls, by a soft darkness on what it stands on. <see cref="GroundShades"/> draws it.</summary>
+/// <summary>
+/// Sets a loose thing down where no sun falls, by a soft darkness on what it stands on. <see cref="GroundShades"/>
+/// draws it.
+/// </summary>
 public sealed class GroundShade : Component
 {
     /// <summary>Metres above the ground at which it has faded out.</summary>
@@ -21,7 +24,9 @@ public sealed class GroundShade : Component
     private const float Lift = 0.012f;
     private const float LiftInPlate = 0.25f;
 
-    /// <summary>Metres by which it reaches out from under the thing, and what a broader or a higher one adds to that.</summary>
+    /// <summary>
+    /// Metres by which it reaches out from under the thing, and what a broader or a higher one adds to that.
+    /// </summary>
     private const float Rim = 0.015f;
     private const float RimForBreadth = 0.3f;
     private const float RimForHeight = 1f / 3f;

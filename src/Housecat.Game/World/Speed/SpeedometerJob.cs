@@ -2,7 +2,9 @@ using Housecat.Engine.Jobs;
 
 namespace Housecat.Game.World.Speed;
 
-/// <summary>Measures every record against the pose sampled for it. Transforms are read only on the main thread.</summary>
+/// <summary>
+/// Measures every record against the pose sampled for it. Transforms are read only on the main thread.
+/// </summary>
 internal sealed class SpeedometerJob : IParallelJob
 {
     public SpeedometerData[] SpeedometerDatas = [];

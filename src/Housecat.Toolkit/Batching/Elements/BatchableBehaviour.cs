@@ -6,7 +6,9 @@ using Housecat.Toolkit.Batching.Merging;
 
 namespace Housecat.Toolkit.Batching.Elements;
 
-/// <summary>Offers one material's worth of a renderer to a group, and stops the renderer drawing it while it is merged.</summary>
+/// <summary>
+/// Offers one material's worth of a renderer to a group, and stops the renderer drawing it while it is merged.
+/// </summary>
 public abstract class BatchableBehaviour<TSharedData> : Component, IBatchBehaviour
     where TSharedData : struct, IBaseSharedData
 {

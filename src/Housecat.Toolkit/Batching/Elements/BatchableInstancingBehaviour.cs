@@ -5,7 +5,9 @@ using Housecat.Toolkit.Batching.Groups;
 
 namespace Housecat.Toolkit.Batching.Elements;
 
-/// <summary>An element with a record in its merged vertices, which stands in for its renderer's own properties.</summary>
+/// <summary>
+/// An element with a record in its merged vertices, which stands in for its renderer's own properties.
+/// </summary>
 public abstract class BatchableInstancingBehaviour<TSharedData, TInstanceData> : BatchableBehaviour<TSharedData>
     where TSharedData : struct, IBaseSharedData
     where TInstanceData : unmanaged

@@ -6,7 +6,9 @@ using Housecat.Toolkit.Batching.Merging;
 
 namespace Housecat.Toolkit.Batching.Groups;
 
-/// <summary>Draws those of its members that its selector picks as one mesh, with the renderer on its own object.</summary>
+/// <summary>
+/// Draws those of its members that its selector picks as one mesh, with the renderer on its own object.
+/// </summary>
 public abstract partial class BatchGroup<TBehaviour, TSharedData, TSelectorJob> : Behaviour, IBatchGroup<TSharedData>
     where TBehaviour : BatchableBehaviour<TSharedData>
     where TSharedData : struct, IBaseSharedData

@@ -12,7 +12,9 @@ public enum AttributeType
     TexCoord3,
 }
 
-/// <summary>Names the vertex attributes that hold an instancing group's records. They must follow one another.</summary>
+/// <summary>
+/// Names the vertex attributes that hold an instancing group's records. They must follow one another.
+/// </summary>
 public sealed class InstancingAttributesProvider : Component
 {
     internal Attributes[] attributes = [];

@@ -20,7 +20,9 @@ internal sealed class BatchData
 
     public MeshData Output { get; } = new();
 
-    /// <summary>Gives each element its own run of vertices and indices, so that jobs can fill them side by side.</summary>
+    /// <summary>
+    /// Gives each element its own run of vertices and indices, so that jobs can fill them side by side.
+    /// </summary>
     public void Begin(List<BatchElementData> elements, in Matrix4x4 parentTransform, VertexAttributeFlags baseFlags)
     {
         (Elements, ParentTransform, AvailableAttributes) = (elements, parentTransform, baseFlags);

@@ -18,7 +18,9 @@ public static class BatcherJobUtils
         return (hash ^ (ulong)values.Length) * Prime;
     }
 
-    /// <summary>Copies an element's vertices as they are into its place in a batch. What it lacks becomes zero.</summary>
+    /// <summary>
+    /// Copies an element's vertices as they are into its place in a batch. What it lacks becomes zero.
+    /// </summary>
     internal static void CopyVertices(in BatchElementData element, MeshData into)
     {
         var (mesh, from, to) = (element.MeshData.Mesh, element.MeshData.Mesh.Layout, into.Layout);

@@ -6,8 +6,8 @@ using Housecat.Engine.Maths;
 namespace Housecat.Toolkit.Painting.Brushes;
 
 /// <summary>
-/// Draws a thin line for each blade, through the places where it has stuck in the surface. The paint's opacity tells how
-/// near a texel is to the middle of a line, so that a shader can draw it thinner than a texel.
+/// Draws a thin line for each blade, through the places where it has stuck in the surface. The paint's opacity tells
+/// how near a texel is to the middle of a line, so that a shader can draw it thinner than a texel.
 /// </summary>
 public sealed class BladesBrush : Brush
 {

@@ -16,7 +16,9 @@ internal sealed class ScratchLines
     private const float SideBySide = 0.6f;
     private const float SharpestBend = 0.7f;
 
-    /// <summary>Metres. A blade that wavers by less leaves nothing, and one that moves further at once has jumped.</summary>
+    /// <summary>
+    /// Metres. A blade that wavers by less leaves nothing, and one that moves further at once has jumped.
+    /// </summary>
     private const float Step = 0.006f;
     private const float LongestStep = 0.05f;
 

@@ -4,7 +4,9 @@ using Housecat.Engine.Jobs;
 
 namespace Housecat.Toolkit.Painting.Comparing;
 
-/// <summary>Measures paint against a target on worker threads. One update starts a measurement, and a later one collects it.</summary>
+/// <summary>
+/// Measures paint against a target on worker threads. One update starts a measurement, and a later one collects it.
+/// </summary>
 public abstract class BaseTextureComparer : IDisposable
 {
     /// <summary>Fixed, so that a game plays the same however fast the workers are.</summary>

@@ -4,7 +4,9 @@ using Housecat.Engine.Maths;
 
 namespace Housecat.Toolkit.Painting.Comparing;
 
-/// <summary>The share of the target's marked pixels where the paint is at least as strong; 0 for an empty target.</summary>
+/// <summary>
+/// The share of the target's marked pixels where the paint is at least as strong; 0 for an empty target.
+/// </summary>
 public sealed class DefaultTextureComparer : BaseTextureComparer
 {
     private readonly ComparableChannel _compareChannelTarget;

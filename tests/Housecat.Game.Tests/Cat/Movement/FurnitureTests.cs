@@ -80,7 +80,9 @@ public sealed class FurnitureTests
         Assert.Equal(height, game.Player.Position.Y, 0.03f);
     }
 
-    /// <param name="side">From which the cat comes, in degrees, and how far beside the trunk's middle, in metres.</param>
+    /// <param name="side">
+    /// From which the cat comes, in degrees, and how far beside the trunk's middle, in metres.
+    /// </param>
     [Theory]
     [InlineData(0, 0)]
     [InlineData(0, -0.2f)]

@@ -10,7 +10,9 @@ using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Tests.Cat.Paws;
 
-/// <summary>The real cat, with a shelf at eye level in front of it, and a record of what props and ears are told.</summary>
+/// <summary>
+/// The real cat, with a shelf at eye level in front of it, and a record of what props and ears are told.
+/// </summary>
 internal sealed class PawGame(Action<Scene>? build = null) : CatGame(build)
 {
     public const float ShelfHeight = 0.3f;

@@ -6,7 +6,9 @@ namespace Housecat.Game.Tests.Characters.Anatomy;
 
 public class PlannerTests
 {
-    /// <summary>An action is "needs>gives*priority", a letter to a state; a plan lists action indices, first step first.</summary>
+    /// <summary>
+    /// An action is "needs>gives*priority", a letter to a state; a plan lists action indices, first step first.
+    /// </summary>
     [Theory]
     [InlineData(">g*1", "g", FailedWithEndlessCycle, "")]
     [InlineData(">g*1 z>z*1", "g", BuiltFullPlan, "0")]

@@ -17,7 +17,9 @@ using Housecat.Game.Sound;
 
 namespace Housecat.Game.Tests.Characters.Dog;
 
-/// <summary>A dog with no plans, facing the cat from a yard that runs from 4 to 8 m ahead, for a test to give it things to do.</summary>
+/// <summary>
+/// A dog with no plans, facing the cat from a yard that runs from 4 to 8 m ahead, for a test to give it things to do.
+/// </summary>
 internal sealed class DogGame : CatGame
 {
     public static readonly Vector3 Home = new(0, 0, 6.5f);

@@ -146,7 +146,9 @@ public sealed class SkinnedColliderTests
     private static int[] TrianglesOn(Transform bone) =>
         [.. bone.SceneObject.GetAll<MeshCollider>().Select(collider => collider.Mesh!.IndexCount / 3)];
 
-    /// <summary>Five quads, each a metre high. The three lowest rows of corners go with one bone, the rest with another.</summary>
+    /// <summary>
+    /// Five quads, each a metre high. The three lowest rows of corners go with one bone, the rest with another.
+    /// </summary>
     private static (GrannySkinnedMeshCollider, SkinnedMeshRenderer) Ribbon(TestRuntime test)
     {
         var builder = new MeshBuilder();

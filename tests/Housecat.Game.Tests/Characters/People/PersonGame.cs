@@ -17,7 +17,9 @@ using Housecat.Game.Sound;
 
 namespace Housecat.Game.Tests.Characters.People;
 
-/// <summary>A person three metres in front of the cat and facing it, whose actions a test starts and interrupts.</summary>
+/// <summary>
+/// A person three metres in front of the cat and facing it, whose actions a test starts and interrupts.
+/// </summary>
 internal sealed class PersonGame : CatGame
 {
     public static readonly Vector3 Home = new(0, 0, 3);

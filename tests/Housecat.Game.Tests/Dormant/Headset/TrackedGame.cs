@@ -9,7 +9,9 @@ using Housecat.Game.World.Speed;
 
 namespace Housecat.Game.Tests.Dormant;
 
-/// <summary>The real cat with what a headset would add to it: unseen hands that ride on its visible paws, and what they drive.</summary>
+/// <summary>
+/// The real cat with what a headset would add to it: unseen hands that ride on its visible paws, and what they drive.
+/// </summary>
 internal sealed class TrackedGame(Action<Scene>? build = null)
     : CatGame(scene =>
     {

@@ -21,7 +21,10 @@ using Housecat.Testing.Game;
 
 namespace Housecat.Game.Tests.Props;
 
-/// <summary>The cat beside the car, whose set stands at <see cref="Bay"/>, with its tools laid out and a side task for each repair.</summary>
+/// <summary>
+/// The cat beside the car, whose set stands at <see cref="Bay"/>, with its tools laid out and a side task for each
+/// repair.
+/// </summary>
 internal sealed class CarGame(Dictionary<Type, QuestTask> tasks)
     : CatGame(Build, SceneType.GrannyGarageScene, quests: () => [Quests(tasks)])
 {

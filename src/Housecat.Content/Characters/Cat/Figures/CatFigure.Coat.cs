@@ -29,7 +29,9 @@ internal static partial class CatFigure
         return cat;
     }
 
-    /// <summary>A part on the right and its mirror image, each coloured by where it is: a calico's sides are not alike.</summary>
+    /// <summary>
+    /// A part on the right and its mirror image, each coloured by where it is: a calico's sides are not alike.
+    /// </summary>
     /// <param name="skinning">Given what turns the name of a bone on the right into that side's.</param>
     private static void AddSides(
         SkinnedModel cat,

@@ -3,7 +3,9 @@ using Housecat.Engine.Maths;
 
 namespace Housecat.Content.Characters.Cat.Figures;
 
-/// <summary>A surface that hair grows on. Shares run round it from its underside, and along it the way that the hair lies.</summary>
+/// <summary>
+/// A surface that hair grows on. Shares run round it from its underside, and along it the way that the hair lies.
+/// </summary>
 /// <param name="pointAt">The skin at both shares.</param>
 /// <param name="girth">Metres round it, on the whole.</param>
 /// <param name="length">Metres along it.</param>
@@ -51,7 +53,9 @@ internal sealed class Pelt(Func<float, float, Vector3> pointAt, float girth, flo
     public Shape Skin(int columns, int rows) =>
         Shapes.Sheet(columns, rows, pointAt).Mapped(uv => uv * new Vector2(_girth, length));
 
-    /// <summary>Locks that stand off it and break up its outline. They are shaded as the skin, so that only their outlines show.</summary>
+    /// <summary>
+    /// Locks that stand off it and break up its outline. They are shaded as the skin, so that only their outlines show.
+    /// </summary>
     /// <param name="places">Where each grows, in shares.</param>
     /// <param name="rise">Degrees between the skin and a lock's root.</param>
     /// <param name="curl">Degrees by which it lies back again towards its tip.</param>

@@ -14,7 +14,9 @@ using Housecat.Game.World.Speed;
 
 namespace Housecat.Content.Characters.Cat.Paws;
 
-/// <summary>One front paw: the leg that is seen, and the unseen body that follows it and does the feeling and hooking.</summary>
+/// <summary>
+/// One front paw: the leg that is seen, and the unseen body that follows it and does the feeling and hooking.
+/// </summary>
 public sealed class CatPaw
 {
     private const float Radius = 0.018f;

@@ -9,7 +9,9 @@ using Housecat.Game.Cat.Paws;
 
 namespace Housecat.Content.Characters.Cat.Paws;
 
-/// <summary>Everything of the cat that is seen or felt from its own eyes: two front paws, the camera's bob, a mouth and a voice.</summary>
+/// <summary>
+/// Everything of the cat that is seen or felt from its own eyes: two front paws, the camera's bob, a mouth and a voice.
+/// </summary>
 public sealed partial class CatPaws
 {
     /// <summary>Degrees; the toes point up while the paw reaches, so that the claws show.</summary>

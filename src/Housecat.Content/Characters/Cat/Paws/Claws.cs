@@ -25,10 +25,14 @@ internal static class Claws
     /// <summary>Metres. A scarring blade is long, since a character's colliders only roughly follow the skin.</summary>
     private const float BladeReach = 0.06f;
 
-    /// <summary>Metres from the middle of a scar to where its mask ends. The shader draws the inner half of that.</summary>
+    /// <summary>
+    /// Metres from the middle of a scar to where its mask ends. The shader draws the inner half of that.
+    /// </summary>
     private const float ScarRadius = 0.0055f;
 
-    /// <summary>How many times further apart the scars are than the lines on furniture, so that each is seen by itself.</summary>
+    /// <summary>
+    /// How many times further apart the scars are than the lines on furniture, so that each is seen by itself.
+    /// </summary>
     private const float ScarSpread = 1.9f;
 
     private static readonly Shader ScratchShader = Shader.Load(typeof(Claws), "Scratch.glsl");

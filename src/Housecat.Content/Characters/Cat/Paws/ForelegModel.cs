@@ -8,7 +8,9 @@ using Housecat.Game.Application.Physics;
 
 namespace Housecat.Content.Characters.Cat.Paws;
 
-/// <summary>A plump ginger foreleg with four toes, pink pads and sheathed claws. Its coat is drawn by Paw.glsl.</summary>
+/// <summary>
+/// A plump ginger foreleg with four toes, pink pads and sheathed claws. Its coat is drawn by Paw.glsl.
+/// </summary>
 internal sealed class ForelegModel
 {
     private const int Shoulder = 0;
@@ -87,8 +89,8 @@ internal sealed class ForelegModel
             var around = Quaternion.Euler(0, 0, i * goldenAngle);
             var placed = tuft.At(0, RadiusAt(z) - 0.003f, z).Turned(around).Scaled(1.08f, 0.92f, 1);
 
-            // It moves as the skin at its root does, or a stretched leg would pull it out into a spike. It is shaded as that
-            // skin, too, so that only its outline shows.
+            // It moves as the skin at its root does, or a stretched leg would pull it out into a spike. It is shaded as
+            // that skin, too, so that only its outline shows.
             var root = AlongLeg(new(0, 0, z));
             Add(placed, Colour.White, _ => root, around * Vector3.Up);
         }

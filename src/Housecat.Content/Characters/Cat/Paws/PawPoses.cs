@@ -53,7 +53,9 @@ internal sealed class PawPoses(PawSide side)
     /// <summary>Swung out and lagging, as the cat steps to the right.</summary>
     public Pose Sidestep => Pose.Rest.Move(side.Leg, x: -0.012f).Turn(side.Paw, z: -10);
 
-    /// <summary>What a stride adds to <see cref="Idle"/>: the paw curls, swings forward, spreads and lands at phase 0.</summary>
+    /// <summary>
+    /// What a stride adds to <see cref="Idle"/>: the paw curls, swings forward, spreads and lands at phase 0.
+    /// </summary>
     public Pose Stride(float phase)
     {
         var (sin, cos) = float.SinCosPi(2 * phase);

@@ -53,7 +53,10 @@ internal sealed class Eyes(HumanFace face, Expression look)
             }
         );
 
-    /// <summary>Half a shell, whose edge stands level with the pupil until the lid is turned. A smile pushes a plump lower one up.</summary>
+    /// <summary>
+    /// Half a shell, whose edge stands level with the pupil until the lid is turned. A smile pushes a plump lower one
+    /// up.
+    /// </summary>
     private Shape Lid(float size, bool isUpper) =>
         Sheet(
             face.Segments(12),

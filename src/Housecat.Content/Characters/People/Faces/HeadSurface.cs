@@ -2,7 +2,9 @@ using Housecat.Engine.Maths;
 
 namespace Housecat.Content.Characters.People.Faces;
 
-/// <summary>One surface for skull, cheeks and chin: a ball in relief. It is measured in head sizes from the head's joint.</summary>
+/// <summary>
+/// One surface for skull, cheeks and chin: a ball in relief. It is measured in head sizes from the head's joint.
+/// </summary>
 internal static class HeadSurface
 {
     private static readonly Vector3 Centre = new(0, 0.47f, 0);
@@ -15,7 +17,9 @@ internal static class HeadSurface
     /// <summary>The point of the front at those coordinates.</summary>
     public static Vector3 Front(float x, float y, Expression look) => Raised(Centre + Outwards(x, y) * Radii, look);
 
-    /// <summary>How far round from the mouth a point of the front is, and in which direction: radians, round from above.</summary>
+    /// <summary>
+    /// How far round from the mouth a point of the front is, and in which direction: radians, round from above.
+    /// </summary>
     public static (float Turn, float Reach) FromMouth(float x, float y)
     {
         var way = Outwards(x, y);

@@ -9,7 +9,9 @@ using static Housecat.Engine.Animation.Skeletons.HumanBone;
 
 namespace Housecat.Content.Characters.People.Faces;
 
-/// <summary>A head in one piece down to the shoulders, with eyes that look and a mouth that talks. Lengths are in head sizes.</summary>
+/// <summary>
+/// A head in one piece down to the shoulders, with eyes that look and a mouth that talks. Lengths are in head sizes.
+/// </summary>
 public sealed record HumanFace(HumanProportions Proportions)
 {
     public const float EyeX = 0.18f;
@@ -41,7 +43,9 @@ public sealed record HumanFace(HumanProportions Proportions)
     /// <summary>From head sizes to the figure's space, for hair, hats and glasses.</summary>
     public Shape Place(Shape shape) => shape.Scaled(Proportions.HeadSize).At(_skeleton[Head]);
 
-    /// <summary>Hair that lies on the head, in the figure's space. Its edges tuck into the skin along a clean line.</summary>
+    /// <summary>
+    /// Hair that lies on the head, in the figure's space. Its edges tuck into the skin along a clean line.
+    /// </summary>
     /// <param name="hairline">The height of the lower edge at each of so many degrees from the front, 0 to 180.</param>
     /// <param name="top">The same for the upper edge of what is left on a balding head.</param>
     public Shape Hair(Curve hairline, float thickness = 0.06f, Curve? top = null)

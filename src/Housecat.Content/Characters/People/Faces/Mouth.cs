@@ -108,7 +108,10 @@ internal sealed class Mouth(HumanFace face, Expression look)
         return OnFace(At(side, isUpper, 1 - MathF.Min(inwards / 0.8f, 1)), lift * Fullness(side));
     }
 
-    /// <summary>From the lip's back edge to the throat. The upper half reaches down behind the lower one, which the jaw carries off.</summary>
+    /// <summary>
+    /// From the lip's back edge to the throat. The upper half reaches down behind the lower one, which the jaw carries
+    /// off.
+    /// </summary>
     private Vector3 Lining(float side, float outwards, bool isUpper)
     {
         var (inwards, edge, middle) = (1 - outwards, At(side, isUpper, 0), 1 - side * side);

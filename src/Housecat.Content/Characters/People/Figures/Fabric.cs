@@ -1,6 +1,9 @@
 namespace Housecat.Content.Characters.People.Figures;
 
-/// <summary>What a garment is made of, as Figure.glsl draws it: so many stitches across the shape's texture and so many along it.</summary>
+/// <summary>
+/// What a garment is made of, as Figure.glsl draws it: so many stitches across the shape's texture and so many along
+/// it.
+/// </summary>
 public readonly record struct Fabric
 {
     private readonly Vector3 _weave;
@@ -37,7 +40,9 @@ public readonly record struct Fabric
     /// <summary>Skin with the lines of a palm, whose texture is measured in palms from the wrist.</summary>
     public static Fabric Palm => new(1, 1, 0.3f);
 
-    /// <summary>Skin with the lines of a finger's joints, and with a nail where its texture is a piece's last.</summary>
+    /// <summary>
+    /// Skin with the lines of a finger's joints, and with a nail where its texture is a piece's last.
+    /// </summary>
     public static Fabric Finger => new(1, 1, 0.2f);
 
     /// <summary>What the shader is told at a point of the shape's texture.</summary>

@@ -8,8 +8,8 @@ using static Housecat.Engine.Animation.Skeletons.HumanBone;
 namespace Housecat.Content.Characters.People.Figures;
 
 /// <summary>
-/// The right hand, as good from a paw's length as a face. Its palm is turned in, and its fingers curl about Z. The measures
-/// are metres of a hand whose palm is <see cref="Standard"/> long.
+/// The right hand, as good from a paw's length as a face. Its palm is turned in, and its fingers curl about Z. The
+/// measures are metres of a hand whose palm is <see cref="Standard"/> long.
 /// </summary>
 internal sealed class HandShapes
 {

@@ -29,7 +29,9 @@ public static class HumanParts
 
         public Skinning LegSkinning => model.Jointed(RightLowerLeg, RightUpperLeg);
 
-        /// <summary>Bends with the trunk above the hips, and swings with the legs below them: a skirt, an apron, a long coat.</summary>
+        /// <summary>
+        /// Bends with the trunk above the hips, and swings with the legs below them: a skirt, an apron, a long coat.
+        /// </summary>
         public Skinning SkirtSkinning
         {
             get
@@ -242,7 +244,8 @@ public static class HumanParts
         }
 
         /// <summary>
-        /// From inside a shoe up into a trouser leg, which is closed round them: a cat looks into it whenever a foot is lifted.
+        /// From inside a shoe up into a trouser leg, which is closed round them: a cat looks into it whenever a foot is
+        /// lifted.
         /// </summary>
         /// <param name="hem">The trouser leg's height and radius there.</param>
         public SkinnedModel AddSocks(Colour wool, (float Y, float Radius) hem, Colour lining)

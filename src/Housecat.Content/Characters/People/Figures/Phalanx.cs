@@ -4,8 +4,8 @@ using Housecat.Engine.Maths;
 namespace Housecat.Content.Characters.People.Figures;
 
 /// <summary>
-/// A piece of a finger, from a joint to the next or to its tip. It begins with a ball that turns in the end of the piece
-/// before it, so a finger that closes bends there and isn't squashed.
+/// A piece of a finger, from a joint to the next or to its tip. It begins with a ball that turns in the end of the
+/// piece before it, so a finger that closes bends there and isn't squashed.
 /// </summary>
 /// <param name="Back">Which way the nail faces.</param>
 internal sealed record Phalanx(Vector3 From, Vector3 To, Vector3 Back, float Radius, float EndRadius)
@@ -23,8 +23,8 @@ internal sealed record Phalanx(Vector3 From, Vector3 To, Vector3 Back, float Rad
     private int Rows => IsLast ? 3 : 2;
 
     /// <summary>
-    /// Its texture runs round from the pad and along, as the shader draws the lines of joints and the nail. Only that of a last
-    /// piece lies below 1.
+    /// Its texture runs round from the pad and along, as the shader draws the lines of joints and the nail. Only that
+    /// of a last piece lies below 1.
     /// </summary>
     public Shape Skin(int sides)
     {

@@ -29,7 +29,9 @@ internal static class SkinLayouts
             }
         );
 
-    /// <summary>The head as seen from its middle, in one piece: a seam would open when the hair's length changes.</summary>
+    /// <summary>
+    /// The head as seen from its middle, in one piece: a seam would open when the hair's length changes.
+    /// </summary>
     public static Mesh RoundScalp(Mesh mesh, Vector3 middle)
     {
         var builder = new MeshBuilder();

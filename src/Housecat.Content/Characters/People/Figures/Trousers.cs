@@ -8,8 +8,8 @@ using static Housecat.Engine.Animation.Skeletons.HumanBone;
 namespace Housecat.Content.Characters.People.Figures;
 
 /// <summary>
-/// Trousers in one piece, since a cat looks straight at the seat of them. The right half is made, from its hem up to the
-/// waist; the left one is its mirror image.
+/// Trousers in one piece, since a cat looks straight at the seat of them. The right half is made, from its hem up to
+/// the waist; the left one is its mirror image.
 /// </summary>
 /// <param name="hips">What they cover above the legs.</param>
 /// <param name="legs">Heights and radii in metres, from the hem up.</param>
@@ -78,7 +78,9 @@ public sealed class Trousers(Skeleton bones, Trunk hips, float waist, params (fl
         return middle + way * (DistanceAlong(middle, way, toSeam) + lift);
     }
 
-    /// <summary>A piece of cloth on the right half, so many degrees to either side at its bottom and at its top.</summary>
+    /// <summary>
+    /// A piece of cloth on the right half, so many degrees to either side at its bottom and at its top.
+    /// </summary>
     public Shape Panel(
         float degrees,
         (float Y, float Spread) bottom,
@@ -135,7 +137,9 @@ public sealed class Trousers(Skeleton bones, Trunk hips, float waist, params (fl
             );
         };
 
-    /// <summary>Degrees to the left at which the middle of the front, or of the back, is seen from the middle of the leg.</summary>
+    /// <summary>
+    /// Degrees to the left at which the middle of the front, or of the back, is seen from the middle of the leg.
+    /// </summary>
     private float SeamAt(float y, int side)
     {
         const float Least = 0.045f;

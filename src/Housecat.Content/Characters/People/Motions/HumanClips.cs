@@ -15,7 +15,9 @@ internal static class HumanClips
 {
     private const string HitWeight = "_attackOnCatWeight";
 
-    /// <summary>It keys the lids, so that the animator sets them afresh each frame for the blinking to add to.</summary>
+    /// <summary>
+    /// It keys the lids, so that the animator sets them afresh each frame for the blinking to add to.
+    /// </summary>
     public static Clip Idle(Skeleton skeleton, Pose posture) =>
         new ClipBuilder("Idle", skeleton)
             .PlantFeet()
@@ -97,7 +99,9 @@ internal static class HumanClips
             .Sway(Mouth(8), cycles: 3)
             .Loop(0.7f);
 
-    /// <summary>Leans away from something wet, with the left arm before the face: the right hand may hold a cup.</summary>
+    /// <summary>
+    /// Leans away from something wet, with the left arm before the face: the right hand may hold a cup.
+    /// </summary>
     public static Clip Recoil() =>
         new ClipBuilder("Recoil")
             .Over(

@@ -8,7 +8,9 @@ namespace Housecat.Content.Characters.People.Motions;
 /// <summary>Small poses that people's clips are put together from.</summary>
 public static class HumanPoses
 {
-    /// <summary>An object under the jaw whose position is the feeling shown, so that the face's weight can fade it.</summary>
+    /// <summary>
+    /// An object under the jaw whose position is the feeling shown, so that the face's weight can fade it.
+    /// </summary>
     internal const string Mood = nameof(Mood);
 
     public static Pose RightFist { get; } = Pose.Rest.Curl(RightHand, 1);

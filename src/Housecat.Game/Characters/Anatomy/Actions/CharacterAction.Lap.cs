@@ -21,7 +21,9 @@ public abstract partial class CharacterAction
     /// <summary>Seconds for the hop. Whoever rose any sooner would have it under the clothes.</summary>
     private const float HopTime = 0.6f;
 
-    /// <summary>The cat hops off to the side that has more room, or it would slide down inside what they wear.</summary>
+    /// <summary>
+    /// The cat hops off to the side that has more room, or it would slide down inside what they wear.
+    /// </summary>
     protected IEnumerator<Wait> SendCatOffLap()
     {
         var cat = Cat.Transform.Position;

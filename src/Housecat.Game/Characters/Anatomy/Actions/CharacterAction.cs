@@ -61,8 +61,8 @@ public abstract partial class CharacterAction : ActorAction
     protected void Say(SoundEvent line) => Voice.PlayOneShotCharacterSound(line, Ragdoll.Rig.Head);
 
     /// <summary>
-    /// The one reason for a chase, but for claws: the cat was caught red-handed, or who else could it have been? Out comes
-    /// the can, the wrench or the salami, and for as long as it is out, the planner wants the cat punished.
+    /// The one reason for a chase, but for claws: the cat was caught red-handed, or who else could it have been? Out
+    /// comes the can, the wrench or the salami, and for as long as it is out, the planner wants the cat punished.
     /// </summary>
     protected void BlameTheCat() => Can.ShowCan();
 

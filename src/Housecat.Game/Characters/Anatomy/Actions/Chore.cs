@@ -2,7 +2,9 @@ using Housecat.Engine.Routines;
 
 namespace Housecat.Game.Characters.Anatomy.Actions;
 
-/// <summary>A part of the day, with one blackboard flag that is up while it lasts and one that goes up once it is done.</summary>
+/// <summary>
+/// A part of the day, with one blackboard flag that is up while it lasts and one that goes up once it is done.
+/// </summary>
 public abstract class Chore : CharacterAction
 {
     protected abstract int DoingState { get; }

@@ -3,7 +3,9 @@ using Housecat.Engine.Scenes;
 
 namespace Housecat.Game.Characters.Anatomy.Actions;
 
-/// <summary>The way a searching gaze takes: across a point, then across below it, or beyond it if it is on the floor.</summary>
+/// <summary>
+/// The way a searching gaze takes: across a point, then across below it, or beyond it if it is on the floor.
+/// </summary>
 public readonly record struct GazeSweep(Vector3 First, Vector3 Second, Vector3 Third, Vector3 Last)
 {
     // Metres.

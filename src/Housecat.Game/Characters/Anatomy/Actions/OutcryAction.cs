@@ -3,7 +3,9 @@ using Housecat.Engine.Routines;
 
 namespace Housecat.Game.Characters.Anatomy.Actions;
 
-/// <summary>Calls out at something, and looks at it with feeling until it is over, without leaving what he is doing.</summary>
+/// <summary>
+/// Calls out at something, and looks at it with feeling until it is over, without leaving what he is doing.
+/// </summary>
 public abstract class OutcryAction : CharacterAction
 {
     protected abstract int Emotion { get; }

@@ -5,7 +5,9 @@ using Housecat.Game.Characters.Anatomy.Walking;
 
 namespace Housecat.Game.Characters.Anatomy.Actions;
 
-/// <summary>The step sequences that need no action around them. One that is cut short still tidies up after itself.</summary>
+/// <summary>
+/// The step sequences that need no action around them. One that is cut short still tidies up after itself.
+/// </summary>
 public static class StandardRoutines
 {
     /// <summary>Half-turns: how exactly an actor faces something.</summary>

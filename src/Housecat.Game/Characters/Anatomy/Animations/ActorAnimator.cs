@@ -9,7 +9,9 @@ using Housecat.Game.Characters.Anatomy.Walking;
 
 namespace Housecat.Game.Characters.Anatomy.Animations;
 
-/// <summary>An actor's handle on its animator: it remembers what each layer was asked to play, and fades the layers' weights.</summary>
+/// <summary>
+/// An actor's handle on its animator: it remembers what each layer was asked to play, and fades the layers' weights.
+/// </summary>
 public sealed class ActorAnimator : ActorModule
 {
     /// <summary>Seconds.</summary>

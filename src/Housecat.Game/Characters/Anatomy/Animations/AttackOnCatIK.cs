@@ -19,7 +19,9 @@ public sealed class AttackOnCatIK : Behaviour
     /// <summary>Per second.</summary>
     private const float RangeRate = 7;
 
-    /// <summary>The weight from which the cat can't knock the actor over, and that from which it can't escape.</summary>
+    /// <summary>
+    /// The weight from which the cat can't knock the actor over, and that from which it can't escape.
+    /// </summary>
     private const float GuardedWeight = 0.5f;
     private const float CommittedWeight = 0.95f;
 
@@ -113,7 +115,9 @@ public sealed class AttackOnCatIK : Behaviour
             Relax(Time.DeltaTime);
     }
 
-    /// <summary>Else a missed swing would leave the arm reaching, and the next would land before it was swung.</summary>
+    /// <summary>
+    /// Else a missed swing would leave the arm reaching, and the next would land before it was swung.
+    /// </summary>
     private void Relax(float step)
     {
         Weight = Scalar.MoveTowards(Weight, 0, RangeRate * step);

@@ -2,7 +2,9 @@ using Housecat.Engine.Scenes;
 
 namespace Housecat.Game.Characters.Anatomy.Animations;
 
-/// <summary>Moves a bone on top of its animation. Clips only rewrite what they key, so corrections would otherwise pile up.</summary>
+/// <summary>
+/// Moves a bone on top of its animation. Clips only rewrite what they key, so corrections would otherwise pile up.
+/// </summary>
 public sealed class BoneCorrection(Transform bone)
 {
     private (Vector3 Position, Quaternion Rotation) _animated;

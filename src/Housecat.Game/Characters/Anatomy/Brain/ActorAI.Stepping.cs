@@ -5,7 +5,9 @@ namespace Housecat.Game.Characters.Anatomy.Brain;
 
 public sealed partial class ActorAI
 {
-    /// <summary>Resets a set's actions. The running one carries on if the plan still has it in the same place.</summary>
+    /// <summary>
+    /// Resets a set's actions. The running one carries on if the plan still has it in the same place.
+    /// </summary>
     public void ResetActions(ActorPlanner planner, int index)
     {
         var (previous, place) = _previousActions[index];

@@ -6,7 +6,9 @@ using Housecat.Game.Characters.Anatomy.Planning;
 
 namespace Housecat.Game.Characters.Anatomy.Brain;
 
-/// <summary>An actor's brain: each physics step it takes in the world, plans, and runs one action of each set.</summary>
+/// <summary>
+/// An actor's brain: each physics step it takes in the world, plans, and runs one action of each set.
+/// </summary>
 public sealed partial class ActorAI : Behaviour
 {
     internal ActorPersonality actorPersonality;

@@ -8,7 +8,9 @@ using Housecat.Game.World.Activity;
 
 namespace Housecat.Game.Characters.Anatomy.Brain;
 
-/// <summary>Stops an actor's brain, animation and ragdoll while it sleeps, and keeps it awake while it is down or busy.</summary>
+/// <summary>
+/// Stops an actor's brain, animation and ragdoll while it sleeps, and keeps it awake while it is down or busy.
+/// </summary>
 public sealed class ActorActivityController : Component, IActivationHandler, IDeactivationBlocker
 {
     /// <summary>The blackboard flag that is up while the actor may be put to sleep.</summary>

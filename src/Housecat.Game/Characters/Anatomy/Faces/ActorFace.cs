@@ -49,7 +49,9 @@ public sealed class ActorFace : ActorModule, IStateDataProvider
             );
     }
 
-    /// <summary>The moment of seeing the cat, before the mood shows: a player who sees it still has time to run.</summary>
+    /// <summary>
+    /// The moment of seeing the cat, before the mood shows: a player who sees it still has time to run.
+    /// </summary>
     public void Startle()
     {
         if (Time.Now < _calmAt)

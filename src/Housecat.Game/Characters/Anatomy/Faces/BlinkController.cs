@@ -19,7 +19,9 @@ public sealed class BlinkController : Behaviour
     internal Vector2 _intervalRange = new(2, 5);
     internal Vector2 _durationRange = new(0.3f, 0.4f);
 
-    /// <summary>Never opens the lids further than the expression has them. Something must then set that shape every frame.</summary>
+    /// <summary>
+    /// Never opens the lids further than the expression has them. Something must then set that shape every frame.
+    /// </summary>
     internal bool _compareWithBlendshape;
 
     private ActorFace _actorFace;

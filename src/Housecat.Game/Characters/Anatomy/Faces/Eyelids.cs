@@ -3,7 +3,9 @@ using Housecat.Engine.Scenes;
 
 namespace Housecat.Game.Characters.Anatomy.Faces;
 
-/// <summary>Turns the lids round the eyes: as far open as the mood has them, along with the gaze, and shut for a blink.</summary>
+/// <summary>
+/// Turns the lids round the eyes: as far open as the mood has them, along with the gaze, and shut for a blink.
+/// </summary>
 public sealed class Eyelids : Behaviour
 {
     // How much of the gaze's rise and fall each lid follows.

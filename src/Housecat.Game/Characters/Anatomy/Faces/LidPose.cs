@@ -1,6 +1,9 @@
 namespace Housecat.Game.Characters.Anatomy.Faces;
 
-/// <summary>Degrees: how high the lids' edges stand over the middle of the eyeball, and how far the upper one falls towards the nose.</summary>
+/// <summary>
+/// Degrees: how high the lids' edges stand over the middle of the eyeball, and how far the upper one falls towards the
+/// nose.
+/// </summary>
 public readonly record struct LidPose(float Upper, float Lower, float Slant)
 {
     public static LidPose operator +(LidPose a, LidPose b) =>

@@ -15,7 +15,9 @@ public sealed record IdleEyeSettings
     /// <summary>Seconds.</summary>
     public Vector2 pointLookingDuration = new(1.5f, 3.5f);
 
-    /// <summary>How far ahead a thing must lie, as a cosine, to draw the first of a glance and the whole of it.</summary>
+    /// <summary>
+    /// How far ahead a thing must lie, as a cosine, to draw the first of a glance and the whole of it.
+    /// </summary>
     public Vector2 targetedMovementAngle = new(-0.3f, 0.2f);
 
     /// <summary>From that cosine for a target (X to Y) to the weight of the look (Z to W).</summary>

@@ -6,7 +6,9 @@ using Housecat.Game.Characters.Anatomy.Walking;
 
 namespace Housecat.Game.Characters.Anatomy.Gaze;
 
-/// <summary>Decides where an actor looks: about itself, along its path, in passing at something, or squarely at it.</summary>
+/// <summary>
+/// Decides where an actor looks: about itself, along its path, in passing at something, or squarely at it.
+/// </summary>
 public sealed partial class LookingIK : Behaviour
 {
     internal LookAtSolver lookAtIK;

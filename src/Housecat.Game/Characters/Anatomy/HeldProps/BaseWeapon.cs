@@ -3,7 +3,9 @@ using Housecat.Game.Characters.Anatomy.Brain;
 
 namespace Housecat.Game.Characters.Anatomy.HeldProps;
 
-/// <summary>A thing that an actor holds during one action. Each is a type of its own, so that the action can ask for it.</summary>
+/// <summary>
+/// A thing that an actor holds during one action. Each is a type of its own, so that the action can ask for it.
+/// </summary>
 public abstract class BaseWeapon : ActorModule
 {
     internal Renderer _renderer;

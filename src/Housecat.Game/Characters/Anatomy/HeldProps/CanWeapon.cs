@@ -6,7 +6,10 @@ using Housecat.Game.Characters.Anatomy.Knowledge;
 
 namespace Housecat.Game.Characters.Anatomy.HeldProps;
 
-/// <summary>What an actor threatens the cat with. The planner hears whether it is out, and whether the actor has calmed down since.</summary>
+/// <summary>
+/// What an actor threatens the cat with. The planner hears whether it is out, and whether the actor has calmed down
+/// since.
+/// </summary>
 public sealed class CanWeapon : ActorModule, IStateDataProvider
 {
     /// <summary>Just after other see-through things.</summary>

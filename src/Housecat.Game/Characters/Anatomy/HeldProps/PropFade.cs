@@ -5,7 +5,9 @@ using Housecat.Toolkit.Toon;
 
 namespace Housecat.Game.Characters.Anatomy.HeldProps;
 
-/// <summary>Fades a held prop in and out on its own copy of its material, and switches it off when it is gone.</summary>
+/// <summary>
+/// Fades a held prop in and out on its own copy of its material, and switches it off when it is gone.
+/// </summary>
 internal sealed class PropFade
 {
     private const float Seconds = 0.5f;

@@ -5,7 +5,9 @@ using Housecat.Game.Characters.Anatomy.Ragdolls;
 
 namespace Housecat.Game.Characters.Anatomy.HeldProps;
 
-/// <summary>Takes down with the hand what an animation moves by itself, and the hands only follow: a broom, a book.</summary>
+/// <summary>
+/// Takes down with the hand what an animation moves by itself, and the hands only follow: a broom, a book.
+/// </summary>
 public sealed class PropInFall : ActorModule
 {
     internal Transform _prop;

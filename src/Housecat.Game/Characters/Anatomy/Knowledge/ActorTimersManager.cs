@@ -9,7 +9,9 @@ public sealed class ActorTimersManager : ActorModule, IStateDataProvider
 
     public int Order => 7;
 
-    /// <summary>The first call only registers the timer, as already due. Keys of other categories are ignored.</summary>
+    /// <summary>
+    /// The first call only registers the timer, as already due. Keys of other categories are ignored.
+    /// </summary>
     public void UpdateTimer(int key, float offset)
     {
         if (ActorUtilities.CheckCategory(key, StateCategory.Timers) && !_timeTable.TryAdd(key, Time.Now))

@@ -24,7 +24,9 @@ public sealed partial class ActorLocator : ActorModule, IStateDataProvider
 
     public int Order => 0;
 
-    /// <summary>It changes only when a walk ends inside a place's area, or the actor leaves the area or falls.</summary>
+    /// <summary>
+    /// It changes only when a walk ends inside a place's area, or the actor leaves the area or falls.
+    /// </summary>
     public int CurrentLocation { get; private set; }
 
     public int TargetLocation { get; private set; }

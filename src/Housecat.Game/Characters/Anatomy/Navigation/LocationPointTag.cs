@@ -4,7 +4,9 @@ using Housecat.Toolkit.Extensions;
 
 namespace Housecat.Game.Characters.Anatomy.Navigation;
 
-/// <summary>A named place that actors walk to. The presence area on the same object tells when they are there.</summary>
+/// <summary>
+/// A named place that actors walk to. The presence area on the same object tells when they are there.
+/// </summary>
 public sealed class LocationPointTag : Component, ITag
 {
     internal int pointTag;

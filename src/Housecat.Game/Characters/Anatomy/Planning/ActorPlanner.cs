@@ -46,7 +46,9 @@ public sealed class ActorPlanner : IDisposable
 
     public PlannerStatus Status { get; private set; }
 
-    /// <summary>The goals have held since the last <see cref="ResetPlan"/>, so no more plans are searched for.</summary>
+    /// <summary>
+    /// The goals have held since the last <see cref="ResetPlan"/>, so no more plans are searched for.
+    /// </summary>
     public bool IsDone { get; set; }
 
     public bool IsPlanChanged { get; set; }

@@ -5,7 +5,9 @@ using Housecat.Game.Cat.Grabbing;
 
 namespace Housecat.Game.Characters.Anatomy.Ragdolls;
 
-/// <summary>Fells an actor when the cat takes this thing from under it. It is back in place when the actor gets up.</summary>
+/// <summary>
+/// Fells an actor when the cat takes this thing from under it. It is back in place when the actor gets up.
+/// </summary>
 public sealed class ActorImpulseOnGrab : Behaviour
 {
     /// <summary>Metres a second at which somebody who is felled slides off it.</summary>

@@ -66,7 +66,9 @@ public sealed partial class ActorRagdoll
         };
     }
 
-    /// <summary>What was thrown may have been stopped in the very frame that was measured last. What hardly stirs was run into.</summary>
+    /// <summary>
+    /// What was thrown may have been stopped in the very frame that was measured last. What hardly stirs was run into.
+    /// </summary>
     private static float SpeedOf(Speedometer motion) =>
         motion.WorldLinearSpeed > SlowestFlight
             ? MathF.Max(motion.WorldLinearSpeed, motion.PreviousLinearSpeed)

@@ -26,7 +26,9 @@ public sealed partial class ActorRagdoll
     /// <summary>Each try is only made after that many times the time that he had been down before the last.</summary>
     private const float Patience = 1.5f;
 
-    /// <summary>Metres from the ground to the underside of the trunk, as with an arm under it or across a kerb.</summary>
+    /// <summary>
+    /// Metres from the ground to the underside of the trunk, as with an arm under it or across a kerb.
+    /// </summary>
     private const float HighestTrunk = 0.12f;
 
     /// <summary>Metres from the ground to the underside of the head or a limb.</summary>
@@ -125,7 +127,9 @@ public sealed partial class ActorRagdoll
         }
     }
 
-    /// <summary>Cloth passes through the leg of a chair, which then stands in the skirt until that is drawn off it.</summary>
+    /// <summary>
+    /// Cloth passes through the leg of a chair, which then stands in the skirt until that is drawn off it.
+    /// </summary>
     private bool IsSkirtPierced()
     {
         if (skirtedKnees is not { } knees || _fallenFor > UntanglingTime)

@@ -35,7 +35,9 @@ public sealed partial class ActorRagdoll
 
     internal bool _teleportRootToClosesetPoint = true;
 
-    /// <summary>What the actor sits on. It is put back first, so until then nobody may hold it or see it either.</summary>
+    /// <summary>
+    /// What the actor sits on. It is put back first, so until then nobody may hold it or see it either.
+    /// </summary>
     internal GrabbableObject? seat;
 
     private Routine? _standingUp;
@@ -45,7 +47,9 @@ public sealed partial class ActorRagdoll
     public Vector3 StandingPointBy(Vector3 position) =>
         _locator.GetClosestSafePoint(position.WithY(Rig.MovingBody.Position.Y));
 
-    /// <summary>A free bit of floor by somebody who lies there. Street folk leave the places where actors walk.</summary>
+    /// <summary>
+    /// A free bit of floor by somebody who lies there. Street folk leave the places where actors walk.
+    /// </summary>
     public Vector3 OpenFloorBy(Vector3 position)
     {
         var spot = StandingPointBy(position);

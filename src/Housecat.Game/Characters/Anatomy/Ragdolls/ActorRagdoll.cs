@@ -76,7 +76,9 @@ public sealed partial class ActorRagdoll : ActorModule, IStateDataProvider
             );
     }
 
-    /// <summary>A positive force pulls the bones within a metre towards the point; a negative one blows them away.</summary>
+    /// <summary>
+    /// A positive force pulls the bones within a metre towards the point; a negative one blows them away.
+    /// </summary>
     public void Explosion(float force, Vector3 point, ForceMode forceMode)
     {
         foreach (var bone in ragdollMixer.Bones)

@@ -9,8 +9,8 @@ namespace Housecat.Game.Characters.Anatomy.Ragdolls;
 
 /// <summary>
 /// Lets the body parts below it be grabbed only while their actor lies fallen. A dragged body comes along in one piece,
-/// since joints alone are too soft for a cat in a hurry, and keeps out of the cat's way. Where it has no room, such as in
-/// a duct, the cat can't take it: it slips out of the paw.
+/// since joints alone are too soft for a cat in a hurry, and keeps out of the cat's way. Where it has no room, such as
+/// in a duct, the cat can't take it: it slips out of the paw.
 /// </summary>
 public sealed class CharacterGrabInfluencer : Behaviour
 {
@@ -94,7 +94,9 @@ public sealed class CharacterGrabInfluencer : Behaviour
         body.LayOn(_bed, isAhead ? LayingTime : 0f);
     }
 
-    /// <summary>Looks for a place near those feet with room for the whole body. Without any, the last one still holds.</summary>
+    /// <summary>
+    /// Looks for a place near those feet with room for the whole body. Without any, the last one still holds.
+    /// </summary>
     private bool FindBed(Vector3 feet)
     {
         _soughtBedAt = feet;

@@ -13,11 +13,14 @@ public sealed class LimpBody : Behaviour
     internal Rigidbody hips;
 
     /// <summary>
-    /// What stays in line with the hips, where it is from them, and the share of the way there that it makes up in a step.
+    /// What stays in line with the hips, where it is from them, and the share of the way there that it makes up in a
+    /// step.
     /// </summary>
     internal (Rigidbody Part, Vector3 Place, float Firmness)[] limbs = [];
 
-    /// <summary>Turns the hips of somebody who stands and faces +Z to how they lie on the floor, with the head towards +Z.</summary>
+    /// <summary>
+    /// Turns the hips of somebody who stands and faces +Z to how they lie on the floor, with the head towards +Z.
+    /// </summary>
     internal Quaternion lying = Quaternion.Identity;
 
     private (Vector3 Position, Quaternion Rotation) _hipsAt;
@@ -28,7 +31,9 @@ public sealed class LimpBody : Behaviour
 
     private bool _isLoose;
 
-    /// <summary>True when its limbs begin to pass through everything, and false once it lies and is solid again.</summary>
+    /// <summary>
+    /// True when its limbs begin to pass through everything, and false once it lies and is solid again.
+    /// </summary>
     public event Action<bool>? OnLoosened;
 
     public bool IsBeingLaid { get; private set; }
@@ -69,7 +74,9 @@ public sealed class LimpBody : Behaviour
         SetLoose(true);
     }
 
-    /// <summary>Takes the limbs along with the hips, and brings them in line. Folded, they would hide the cat's way.</summary>
+    /// <summary>
+    /// Takes the limbs along with the hips, and brings them in line. Folded, they would hide the cat's way.
+    /// </summary>
     public void Stretch()
     {
         Accompany();
@@ -120,7 +127,9 @@ public sealed class LimpBody : Behaviour
         OnLoosened?.Invoke(isLoose);
     }
 
-    /// <summary>Turns and moves the whole body as its hips were, so that no quick turn throws a limb across the view.</summary>
+    /// <summary>
+    /// Turns and moves the whole body as its hips were, so that no quick turn throws a limb across the view.
+    /// </summary>
     private void Accompany()
     {
         var (position, rotation) = (hips.Transform.Position, hips.Transform.Rotation);

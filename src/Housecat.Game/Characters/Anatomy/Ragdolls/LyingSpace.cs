@@ -11,10 +11,14 @@ internal sealed class LyingSpace(PhysicsWorld physics, LyingShape body)
     private const float SightHeight = 0.25f;
     private const float DeepestFloor = 4f;
 
-    /// <summary>Metres below the cat from which on a floor is another storey's, seen through a hatch or past a banister.</summary>
+    /// <summary>
+    /// Metres below the cat from which on a floor is another storey's, seen through a hatch or past a banister.
+    /// </summary>
     private const float NextStorey = 2f;
 
-    /// <summary>Metres from the cat, the first being the most welcome. Any closer, the body would hide its way.</summary>
+    /// <summary>
+    /// Metres from the cat, the first being the most welcome. Any closer, the body would hide its way.
+    /// </summary>
     private static readonly float[] Distances = [0.8f, 0.95f, 1.15f, 0.65f, 1.4f, 1.7f, 2.1f];
 
     /// <summary>Metres from a spot that is free already.</summary>

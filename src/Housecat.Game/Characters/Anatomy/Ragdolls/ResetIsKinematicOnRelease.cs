@@ -5,7 +5,9 @@ using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Characters.Anatomy.Ragdolls;
 
-/// <summary>Grabbing switches bodies between kinematic and free. This puts a bone back as the ragdoll's state wants it.</summary>
+/// <summary>
+/// Grabbing switches bodies between kinematic and free. This puts a bone back as the ragdoll's state wants it.
+/// </summary>
 public sealed class ResetIsKinematicOnRelease : Behaviour
 {
     internal RagdollMixer _mixer;

@@ -3,7 +3,9 @@ using Housecat.Toolkit.Extensions;
 
 namespace Housecat.Game.Characters.Anatomy.Walking;
 
-/// <summary>Finds where to steer on a path of two or more points, from where a circle round the walker crosses it.</summary>
+/// <summary>
+/// Finds where to steer on a path of two or more points, from where a circle round the walker crosses it.
+/// </summary>
 internal readonly struct PathLookAhead(
     IReadOnlyList<Vector3> points,
     float length,

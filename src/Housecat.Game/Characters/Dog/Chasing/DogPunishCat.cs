@@ -128,7 +128,9 @@ public sealed partial class DogPunishCat : DogPursuit, ICatPursuit
         Voice.PlayCatReactionSound();
     }
 
-    /// <summary>A bout that runs its course puts the weapon away, which is the planner's cue to call the dog off.</summary>
+    /// <summary>
+    /// A bout that runs its course puts the weapon away, which is the planner's cue to call the dog off.
+    /// </summary>
     private IEnumerator<Wait> BarkAtCat()
     {
         StopFeeling(Emotions.Angry);

@@ -29,7 +29,9 @@ public abstract class DogPursuit : DogAction
     protected bool CanGetNoNearer =>
         IsAtSafePoint(Target.Position, Reach) && (IsTargetClose || (CheckDotFromChain() && !IsTargetInYard));
 
-    /// <summary>The ground distance falls below the reach a step or two before the true one does, and that is no reason to stop.</summary>
+    /// <summary>
+    /// The ground distance falls below the reach a step or two before the true one does, and that is no reason to stop.
+    /// </summary>
     private bool IsTargetInYard =>
         Locator.IsPointInsideGraph(Target.Position)
         && IsCloseToPoint(Locator.GetClosestSafePoint(Target.Position), Target.Position, Reach * SurelyInReach);

@@ -8,10 +8,14 @@ using Housecat.Game.Characters.Anatomy.Ragdolls;
 
 namespace Housecat.Game.Characters.Dog.Legs;
 
-/// <summary>Pins each paw where it landed for as long as the clips say that it bears weight. It needs a layer with an IK pass.</summary>
+/// <summary>
+/// Pins each paw where it landed for as long as the clips say that it bears weight. It needs a layer with an IK pass.
+/// </summary>
 public sealed class LocomotionFootIK : ActorModule
 {
-    /// <summary>The clips key the paws' loads on it: the front ones as position x and y, the hind ones as degrees about x and y.</summary>
+    /// <summary>
+    /// The clips key the paws' loads on it: the front ones as position x and y, the hind ones as degrees about x and y.
+    /// </summary>
     internal Transform _locomotionWeigths;
 
     // Degrees.

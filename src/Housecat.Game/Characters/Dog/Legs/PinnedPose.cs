@@ -2,7 +2,9 @@ using Housecat.Engine.Maths;
 
 namespace Housecat.Game.Characters.Dog.Legs;
 
-/// <summary>Where a paw or a toe is held: still while it bears weight, and catching up with the animation while it swings.</summary>
+/// <summary>
+/// Where a paw or a toe is held: still while it bears weight, and catching up with the animation while it swings.
+/// </summary>
 internal struct PinnedPose
 {
     private float _followWeight;

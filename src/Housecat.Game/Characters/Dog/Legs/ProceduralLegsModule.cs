@@ -6,7 +6,9 @@ using Housecat.Game.Characters.Anatomy.Walking;
 
 namespace Housecat.Game.Characters.Dog.Legs;
 
-/// <summary>Eases the glue on the dog's feet in and out, and shifts its gait's cycle as it breaks into a gallop.</summary>
+/// <summary>
+/// Eases the glue on the dog's feet in and out, and shifts its gait's cycle as it breaks into a gallop.
+/// </summary>
 public sealed class ProceduralLegsModule : ActorModule
 {
     public const string GalopCycleOffset = nameof(GalopCycleOffset);

@@ -4,7 +4,9 @@ using Housecat.Toolkit.Extensions;
 
 namespace Housecat.Game.Characters.Dog.Routines;
 
-/// <summary>Sits or lies down by the dog house. It stays down afterwards, until <see cref="DogStopChillAtHouse"/> or a fall.</summary>
+/// <summary>
+/// Sits or lies down by the dog house. It stays down afterwards, until <see cref="DogStopChillAtHouse"/> or a fall.
+/// </summary>
 public sealed class DogChillAtHouse : DogRestAction
 {
     /// <summary>The blackboard flag that lets the dog be switched off while the cat is far away.</summary>

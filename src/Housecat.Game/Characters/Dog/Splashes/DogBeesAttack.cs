@@ -6,7 +6,9 @@ using Housecat.Game.Characters.Dog.Legs;
 
 namespace Housecat.Game.Characters.Dog.Splashes;
 
-/// <summary>Flees from the bees into the dog house. The first flight bowls over the boxes that hide the drain.</summary>
+/// <summary>
+/// Flees from the bees into the dog house. The first flight bowls over the boxes that hide the drain.
+/// </summary>
 public sealed class DogBeesAttack : DogAction
 {
     /// <summary>Seconds.</summary>

@@ -32,7 +32,9 @@ public sealed class ActorCatLifting : ActorModule
     public void Construct(Locomotion catLocomotion, ActorAnimator actorAnimator) =>
         (_catLocomotion, _actorAnimator) = (catLocomotion, actorAnimator);
 
-    /// <summary>A blend of 0 leaves the cat free and 1 holds it; in between it is on its way up from the start.</summary>
+    /// <summary>
+    /// A blend of 0 leaves the cat free and 1 holds it; in between it is on its way up from the start.
+    /// </summary>
     public void UpdateLift(float lerp, float animatorLerp, Vector3 startPosition, Quaternion startRotation) =>
         (_lerp, _animatorLerp, _startPosition, StartRotation) = (lerp, animatorLerp, startPosition, startRotation);
 

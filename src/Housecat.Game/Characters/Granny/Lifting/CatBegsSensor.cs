@@ -14,7 +14,9 @@ public sealed class CatBegsSensor : BaseSensorWithTimeout
     private const float Earshot = 4f;
     private const float GazeReach = 1.3f;
 
-    /// <summary>The least cosine between the cat's gaze and the way to her face: it need only have her in view.</summary>
+    /// <summary>
+    /// The least cosine between the cat's gaze and the way to her face: it need only have her in view.
+    /// </summary>
     private const float GazeDot = 0.8f;
 
     /// <summary>The same for a meow: from her feet, a cat that looks ahead sees no more than her skirt.</summary>

@@ -19,7 +19,9 @@ public sealed partial class CatLiftDriver
     private const float WriggleSpeed = 1.6f;
     private const float BreakAwaySpeed = 1.2f;
 
-    /// <summary>How fast the cat's eyes are drawn to her face on the way up and down: the share of the way in a second.</summary>
+    /// <summary>
+    /// How fast the cat's eyes are drawn to her face on the way up and down: the share of the way in a second.
+    /// </summary>
     private const float GazeRate = 3f;
 
     private LayerMask _catIgnores;

@@ -23,8 +23,8 @@ using Housecat.Toolkit.Extensions;
 namespace Housecat.Game.Characters.Granny.Lifting;
 
 /// <summary>
-/// Works the lift from the offer until the cat is back on the floor. It goes on only for as long as the actor's plan keeps
-/// asking for it, so that whatever else comes up, she lets the cat go.
+/// Works the lift from the offer until the cat is back on the floor. It goes on only for as long as the actor's plan
+/// keeps asking for it, so that whatever else comes up, she lets the cat go.
 /// </summary>
 public sealed partial class CatLiftDriver : ActorModule, IStateDataProvider
 {

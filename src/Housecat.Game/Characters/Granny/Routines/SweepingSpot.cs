@@ -7,7 +7,9 @@ using Housecat.Game.Props.Breaking;
 
 namespace Housecat.Game.Characters.Granny.Routines;
 
-/// <summary>The place where she sweeps. It lies before the shards that are near its usual spot, if there are any.</summary>
+/// <summary>
+/// The place where she sweeps. It lies before the shards that are near its usual spot, if there are any.
+/// </summary>
 public sealed class SweepingSpot : Behaviour
 {
     // Metres: to the shards that she goes to, and from her feet to the middle of the broom's stroke.

@@ -66,7 +66,9 @@ internal sealed class BoneMeshColl
         return copy;
     }
 
-    /// <param name="threshold">For the sum of the squares of how far the vertices have moved since the last call.</param>
+    /// <param name="threshold">
+    /// For the sum of the squares of how far the vertices have moved since the last call.
+    /// </param>
     public void TransformVertices(ReadOnlySpan<Vector3> bakedVerts, in Matrix4x4 toBone, float threshold)
     {
         var change = 0f;

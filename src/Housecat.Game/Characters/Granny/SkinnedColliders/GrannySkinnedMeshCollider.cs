@@ -6,7 +6,9 @@ using Housecat.Engine.Scenes;
 
 namespace Housecat.Game.Characters.Granny.SkinnedColliders;
 
-/// <summary>Cuts the skinned meshes under it into mesh colliders, one or more to a bone, that follow the pose.</summary>
+/// <summary>
+/// Cuts the skinned meshes under it into mesh colliders, one or more to a bone, that follow the pose.
+/// </summary>
 public sealed partial class GrannySkinnedMeshCollider : Behaviour
 {
     /// <summary>Seconds, which keep the work clear of the scene's own start.</summary>

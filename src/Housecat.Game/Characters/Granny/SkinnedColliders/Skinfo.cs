@@ -5,7 +5,9 @@ using Housecat.Engine.Jobs;
 
 namespace Housecat.Game.Characters.Granny.SkinnedColliders;
 
-/// <summary>One skinned mesh, cut into pieces by its bones. As a job, it moves the baked pose into the pieces.</summary>
+/// <summary>
+/// One skinned mesh, cut into pieces by its bones. As a job, it moves the baked pose into the pieces.
+/// </summary>
 internal sealed class Skinfo(GrannySkinnedMeshCollider host, SkinnedMeshRenderer skinnedMesh) : IJob
 {
     private const int VerticesInSlice = 2000;
@@ -119,6 +121,8 @@ internal sealed class Skinfo(GrannySkinnedMeshCollider host, SkinnedMeshRenderer
             piece.Destroy();
     }
 
-    /// <summary>Its corners' indices in the skin. A small array for each would be swept up in the middle of play.</summary>
+    /// <summary>
+    /// Its corners' indices in the skin. A small array for each would be swept up in the middle of play.
+    /// </summary>
     private readonly record struct Triangle(int A, int B, int C);
 }

@@ -10,7 +10,9 @@ using Housecat.Toolkit.Extensions;
 
 namespace Housecat.Game.Characters.Granny.Television;
 
-/// <summary>Sits down, switches the television on and watches it. She stays seated until a standing-up action runs.</summary>
+/// <summary>
+/// Sits down, switches the television on and watches it. She stays seated until a standing-up action runs.
+/// </summary>
 public sealed partial class SitToWatchTV : CharacterAction
 {
     internal const float StandingBodyLookWeight = 0.5f;
@@ -23,7 +25,9 @@ public sealed partial class SitToWatchTV : CharacterAction
     private const float SettlingBegins = 0.3f;
     private const float SettlingEnds = 0.85f;
 
-    /// <summary>Up from the moment she begins to sit, so that a plan which interrupts her knows to get her up.</summary>
+    /// <summary>
+    /// Up from the moment she begins to sit, so that a plan which interrupts her knows to get her up.
+    /// </summary>
     internal int watchingBlackboardState;
     internal int watchedBlackboardState;
     internal int sleepingBlackboardState;

@@ -3,7 +3,9 @@ using Housecat.Game.Characters.People.Investigating;
 
 namespace Housecat.Game.Characters.Mechanic.Reactions;
 
-/// <summary>A reaction in which the mechanic keeps an eye out for the cat, and may end up with the wrench in his hand.</summary>
+/// <summary>
+/// A reaction in which the mechanic keeps an eye out for the cat, and may end up with the wrench in his hand.
+/// </summary>
 public abstract class CulpritSearch : AttentionAction
 {
     /// <summary>Seconds.</summary>

@@ -6,16 +6,21 @@ using Housecat.Game.Characters.Anatomy.Ragdolls;
 namespace Housecat.Game.Characters.People.Clothes;
 
 /// <summary>
-/// An apron, a skirt or the tails of a coat, whose skin is tied to the knots of a net. It hangs from the waist by its own
-/// weight, and lies over whoever has fallen. A coat that is closed bends with the legs for as long as its wearer is on
-/// them, and a skirt while she sits.
+/// An apron, a skirt or the tails of a coat, whose skin is tied to the knots of a net. It hangs from the waist by its
+/// own weight, and lies over whoever has fallen. A coat that is closed bends with the legs for as long as its wearer is
+/// on them, and a skirt while she sits.
 /// </summary>
 public sealed partial class HangingCloth : Behaviour
 {
-    /// <summary>The share of the way to its cut shape that the cloth goes in a frame, so that it unfolds when it was turned up.</summary>
+    /// <summary>
+    /// The share of the way to its cut shape that the cloth goes in a frame, so that it unfolds when it was turned up.
+    /// </summary>
     private const float Starch = 0.03f;
 
-    /// <summary>The same for an apron that knees have thrown up. It would else lie on the belly for as long as its wearer stands.</summary>
+    /// <summary>
+    /// The same for an apron that knees have thrown up. It would else lie on the belly for as long as its wearer
+    /// stands.
+    /// </summary>
     private const float ShakenOut = 0.15f;
 
     /// <summary>Metres by which the hem of such an apron is too high.</summary>
@@ -24,7 +29,9 @@ public sealed partial class HangingCloth : Behaviour
     /// <summary>The same for a skirt, which would fall in about the legs.</summary>
     private const float Petticoat = 0.08f;
 
-    /// <summary>The same for a skirt whose wearer has fallen. One that tumbles off a seat would else keep it over her waist.</summary>
+    /// <summary>
+    /// The same for a skirt whose wearer has fallen. One that tumbles off a seat would else keep it over her waist.
+    /// </summary>
     private const float Tumble = 0.15f;
 
     /// <summary>In rows from the waist down, under the hips. The first row is sewn to the waist.</summary>
@@ -39,8 +46,8 @@ public sealed partial class HangingCloth : Behaviour
     internal (Transform Bone, Vector3 Place, float Weight)[][] seams = [];
 
     /// <summary>
-    /// For each knot of a skirt, how far from its place at rest it is worn by somebody who sits, before the bones bend it.
-    /// Other garments have none.
+    /// For each knot of a skirt, how far from its place at rest it is worn by somebody who sits, before the bones bend
+    /// it. Other garments have none.
     /// </summary>
     internal Vector3[] lap = [];
 
@@ -134,8 +141,8 @@ public sealed partial class HangingCloth : Behaviour
     }
 
     /// <summary>
-    /// Whoever sits has the feet before the hips. Whoever squats to strike or to lift something has them below. Somebody who
-    /// slumps off a seat no longer has, but her thighs still hold up the lap.
+    /// Whoever sits has the feet before the hips. Whoever squats to strike or to lift something has them below.
+    /// Somebody who slumps off a seat no longer has, but her thighs still hold up the lap.
     /// </summary>
     private float Seated()
     {

@@ -7,8 +7,8 @@ using Housecat.Game.Cat.Movement;
 namespace Housecat.Game.Characters.People.Clothes;
 
 /// <summary>
-/// Fills the space round the legs for as long as its owner stands, and that between the thighs and the floor while she sits,
-/// so that a cat can lie in the lap, and neither slides nor walks into the skirt.
+/// Fills the space round the legs for as long as its owner stands, and that between the thighs and the floor while she
+/// sits, so that a cat can lie in the lap, and neither slides nor walks into the skirt.
 /// </summary>
 public sealed class SkirtFilling : Behaviour
 {
@@ -19,7 +19,9 @@ public sealed class SkirtFilling : Behaviour
     private const float PastKnees = 0.1f;
     private const float PastThighs = 0.1f;
 
-    /// <summary>The part of a thigh's length by which the hips are above the knees of somebody who stands or walks.</summary>
+    /// <summary>
+    /// The part of a thigh's length by which the hips are above the knees of somebody who stands or walks.
+    /// </summary>
     private const float SteepThighs = 0.85f;
 
     internal BoxCollider lap;

@@ -4,7 +4,9 @@ using Housecat.Game.Characters.Anatomy.Faces;
 
 namespace Housecat.Game.Characters.People.Glances;
 
-/// <summary>Turns her head to the cat that calls her, with a kind word, for as long as the call is in her ears.</summary>
+/// <summary>
+/// Turns her head to the cat that calls her, with a kind word, for as long as the call is in her ears.
+/// </summary>
 public class AnswerCat : OutcryAction
 {
     protected override int Emotion => Emotions.Happy;

@@ -9,7 +9,9 @@ using Housecat.Game.Characters.Anatomy.Senses;
 
 namespace Housecat.Game.Characters.People.Punishment;
 
-/// <summary>Granny's way: runs after the cat with the can and strikes, or shakes her fist at it if it cannot be had.</summary>
+/// <summary>
+/// Granny's way: runs after the cat with the can and strikes, or shakes her fist at it if it cannot be had.
+/// </summary>
 public sealed partial class PunishCatAction : CharacterAction, ICatPursuit
 {
     private const float ChaseBodyLookWeight = 0.9f;

@@ -14,8 +14,8 @@ using Housecat.Game.Characters.Mechanic;
 namespace Housecat.Game.Characters.People.Punishment;
 
 /// <summary>
-/// The way of those who don't run after it, mechanic and butcher: throws the wrench (or the salami) at the cat from where he stands, if he can
-/// face it, and shakes his fist.
+/// The way of those who don't run after it, mechanic and butcher: throws the wrench (or the salami) at the cat from
+/// where he stands, if he can face it, and shakes his fist.
 /// </summary>
 public sealed class PunishCatDistance : CharacterAction, ICatPursuit
 {

@@ -7,8 +7,8 @@ using Housecat.Game.Characters.Anatomy.Senses;
 namespace Housecat.Game.Characters.People.Punishment;
 
 /// <summary>
-/// Before the chase: gasps at the cat, scolds it and brandishes the can. Whoever is caught at it right beside her thus has
-/// as much time to run as somebody whom she must first run to.
+/// Before the chase: gasps at the cat, scolds it and brandishes the can. Whoever is caught at it right beside her thus
+/// has as much time to run as somebody whom she must first run to.
 /// </summary>
 public sealed class ScoldCat : CharacterAction, ICatSuspicion
 {

@@ -5,7 +5,10 @@ using Housecat.Game.Characters.Anatomy.Faces;
 
 namespace Housecat.Game.Characters.People.Punishment;
 
-/// <summary>Switches the actor's brain off the moment the cat is hit. His mood stays, as the cat looks him in the face until it is dark.</summary>
+/// <summary>
+/// Switches the actor's brain off the moment the cat is hit. His mood stays, as the cat looks him in the face until it
+/// is dark.
+/// </summary>
 public sealed class StopActorAfterCatKnockout : Component
 {
     private CatDeathAnimator _catDeathAnimator;

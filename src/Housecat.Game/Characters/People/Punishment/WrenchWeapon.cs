@@ -11,7 +11,9 @@ namespace Housecat.Game.Characters.People.Punishment;
 /// <summary>The thrown wrench: deadly to the cat until it lands, and to its owner once the cat has had it.</summary>
 public sealed class WrenchWeapon : Behaviour
 {
-    /// <summary>Metres a second. The limit of other loose things would drop it short of a cat across the room.</summary>
+    /// <summary>
+    /// Metres a second. The limit of other loose things would drop it short of a cat across the room.
+    /// </summary>
     private const float FastestFlight = 20f;
 
     internal SurfaceMarker _surfaceMarker;
@@ -77,7 +79,9 @@ public sealed class WrenchWeapon : Behaviour
 
     private void OnGrab(SurfaceDetector detector, SurfaceMarker marker) => StrikeCharacters(true);
 
-    /// <summary>Otherwise it passes through them: it starts inside his hand, and he walks over it where it lies.</summary>
+    /// <summary>
+    /// Otherwise it passes through them: it starts inside his hand, and he walks over it where it lies.
+    /// </summary>
     private void StrikeCharacters(bool strikes)
     {
         _characterAffectingCol.Enabled = strikes;

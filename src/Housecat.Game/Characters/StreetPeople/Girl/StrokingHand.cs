@@ -8,12 +8,14 @@ using Housecat.Game.Sound;
 namespace Housecat.Game.Characters.StreetPeople.Girl;
 
 /// <summary>
-/// Brings the girl's hand to a cat that is within reach, and strokes its head until it purrs. The hand comes from her side and
-/// lies over the head: it may never pass the cat's eyes.
+/// Brings the girl's hand to a cat that is within reach, and strokes its head until it purrs. The hand comes from her
+/// side and lies over the head: it may never pass the cat's eyes.
 /// </summary>
 public sealed class StrokingHand : ActorModule
 {
-    /// <summary>Metres from the cat's eyes to her wrist, towards her and up, as a stroke begins and as it ends.</summary>
+    /// <summary>
+    /// Metres from the cat's eyes to her wrist, towards her and up, as a stroke begins and as it ends.
+    /// </summary>
     private static readonly Vector2 Brow = new(0.27f, 0.1f);
     private static readonly Vector2 Neck = new(0.13f, 0.145f);
 

@@ -7,7 +7,9 @@ using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Props.Attachers.Slots;
 
-/// <summary>Places for loose parts: a part that comes near its slot vanishes, and a prepared copy flies into place.</summary>
+/// <summary>
+/// Places for loose parts: a part that comes near its slot vanishes, and a prepared copy flies into place.
+/// </summary>
 public sealed partial class AttachSlots : Behaviour
 {
     private const int MostColliders = 5;
@@ -35,7 +37,9 @@ public sealed partial class AttachSlots : Behaviour
     /// <summary>Fetches a part for every slot from wherever it lies.</summary>
     public void FullAttach() => StartRoutine(BringParts());
 
-    /// <summary>Whether the ghosts of all that is missing are to be seen, and not only that of what the cat brings.</summary>
+    /// <summary>
+    /// Whether the ghosts of all that is missing are to be seen, and not only that of what the cat brings.
+    /// </summary>
     public bool AreGhostsShown { get; private set; } = true;
 
     /// <summary>Shows or hides the ghosts of what is still missing.</summary>

@@ -3,7 +3,9 @@ using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Props.Attachers.Slots;
 
-/// <summary>Follows how the cat holds one part, and shows the part's ghost until both paw and mouth have let go.</summary>
+/// <summary>
+/// Follows how the cat holds one part, and shows the part's ghost until both paw and mouth have let go.
+/// </summary>
 public sealed class GrabState(SurfaceMarker marker, Hologram hologram)
 {
     public Hologram Hologram => hologram;

@@ -2,7 +2,9 @@ using Housecat.Engine.Scenes;
 
 namespace Housecat.Game.Props.Blenders.Mincers;
 
-/// <summary>A blender's outlet: it keeps the blender's settings, and feeds the nozzle once it has been launched.</summary>
+/// <summary>
+/// A blender's outlet: it keeps the blender's settings, and feeds the nozzle once it has been launched.
+/// </summary>
 public sealed class ExtruderMachine : Behaviour
 {
     private const float LeastPress = 0.01f;

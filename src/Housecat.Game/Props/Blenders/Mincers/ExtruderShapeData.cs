@@ -19,7 +19,9 @@ public sealed class ExtruderShapeData
     [Uncalled]
     public ShapeType shapeType = ShapeType.Paste;
 
-    /// <summary>Templates with an <see cref="ExtruderShape"/>: the first link, one or more middle ones, and the last.</summary>
+    /// <summary>
+    /// Templates with an <see cref="ExtruderShape"/>: the first link, one or more middle ones, and the last.
+    /// </summary>
     internal Func<SceneObject>[] shapes = [];
     internal PhysicsMaterial physicMaterial = new();
 

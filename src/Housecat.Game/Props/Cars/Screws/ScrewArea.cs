@@ -4,7 +4,9 @@ using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Props.Cars.Screws;
 
-/// <summary>The space round a tool's tip. It hands the tool the nearest screw of its kind there, the loose ones first.</summary>
+/// <summary>
+/// The space round a tool's tip. It hands the tool the nearest screw of its kind there, the loose ones first.
+/// </summary>
 public sealed class ScrewArea : FunctionalArea
 {
     internal ScrewDriver _screwDriver;

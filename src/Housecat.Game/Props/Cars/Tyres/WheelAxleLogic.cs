@@ -7,7 +7,9 @@ using Housecat.Game.Sound;
 
 namespace Housecat.Game.Props.Cars.Tyres;
 
-/// <summary>Takes the wheel once its tyre is full, then brings out the bolts and waits for all of them to be in.</summary>
+/// <summary>
+/// Takes the wheel once its tyre is full, then brings out the bolts and waits for all of them to be in.
+/// </summary>
 public sealed class WheelAxleLogic : Behaviour
 {
     /// <summary>Real seconds after the start.</summary>

@@ -12,7 +12,9 @@ public enum SpecialsContentType
     SpikesGame = 4,
 }
 
-/// <summary>Something on the computer's screen that can be clicked. The cursor finds it by a collider on its object.</summary>
+/// <summary>
+/// Something on the computer's screen that can be clicked. The cursor finds it by a collider on its object.
+/// </summary>
 public abstract class ScreenElement : Behaviour
 {
     /// <summary>The arrow keys can reach it.</summary>

@@ -35,10 +35,14 @@ public sealed partial class LiquidFlow
     internal float _step;
     internal LayerMask _layerMask;
 
-    /// <summary>Metres beside the arc within which it lands on the cat. A reaching paw is too small to meet a line.</summary>
+    /// <summary>
+    /// Metres beside the arc within which it lands on the cat. A reaching paw is too small to meet a line.
+    /// </summary>
     internal float _catRadius;
 
-    /// <summary>Metres beside the arc within which it lands in a vessel in the paw, which nobody can hold to the centimetre.</summary>
+    /// <summary>
+    /// Metres beside the arc within which it lands in a vessel in the paw, which nobody can hold to the centimetre.
+    /// </summary>
     internal float _heldVesselRadius;
 
     private readonly Collider[] _nearby = new Collider[8];
@@ -113,7 +117,9 @@ public sealed partial class LiquidFlow
             QueryTriggers.Ignore
         );
 
-    /// <summary>A paw that is swung has no body to meet. One at rest lets the stream pass to what stands under it.</summary>
+    /// <summary>
+    /// A paw that is swung has no body to meet. One at rest lets the stream pass to what stands under it.
+    /// </summary>
     private bool MeetsSwipe(Vector3 from, Vector3 to, out RaycastHit hit)
     {
         var way = to - from;

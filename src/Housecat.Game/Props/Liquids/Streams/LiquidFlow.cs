@@ -10,7 +10,9 @@ using Housecat.Game.World.Activity;
 
 namespace Housecat.Game.Props.Liquids.Streams;
 
-/// <summary>A pouring stream. Its owner switches it and sets its strength; it fills the container that it lands in.</summary>
+/// <summary>
+/// A pouring stream. Its owner switches it and sets its strength; it fills the container that it lands in.
+/// </summary>
 public sealed partial class LiquidFlow : Behaviour, IActivationHandler
 {
     private const float LeastIntensity = 0.0001f;

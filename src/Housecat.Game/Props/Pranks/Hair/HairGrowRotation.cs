@@ -9,7 +9,9 @@ using Housecat.Toolkit.Painting;
 
 namespace Housecat.Game.Props.Pranks.Hair;
 
-/// <summary>A character's hair. It tells the hair's shader where the scalp is, as a capsule that follows the head.</summary>
+/// <summary>
+/// A character's hair. It tells the hair's shader where the scalp is, as a capsule that follows the head.
+/// </summary>
 public sealed class HairGrowRotation : ActorModule
 {
     private static readonly ShaderProperty CapsulePoint = "_HairCapsulePoint";

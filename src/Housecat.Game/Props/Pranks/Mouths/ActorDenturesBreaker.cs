@@ -9,7 +9,9 @@ using Housecat.Game.World.Speed;
 
 namespace Housecat.Game.Props.Pranks.Mouths;
 
-/// <summary>Lets a blow to the mouth knock an actor's false teeth out, and takes them back when they are brought near.</summary>
+/// <summary>
+/// Lets a blow to the mouth knock an actor's false teeth out, and takes them back when they are brought near.
+/// </summary>
 public sealed class ActorDenturesBreaker : ActorModule
 {
     /// <summary>The face's shape while they are out.</summary>

@@ -8,7 +8,9 @@ using Housecat.Engine.Scenes;
 
 namespace Housecat.Game.Props.Pranks.Mouths;
 
-/// <summary>Drives a jointed body towards an animated bone, and shows the result on that bone, so that knocks move it.</summary>
+/// <summary>
+/// Drives a jointed body towards an animated bone, and shows the result on that bone, so that knocks move it.
+/// </summary>
 public sealed class CopyBonePhysics : Behaviour
 {
     /// <summary>Degrees added to the opening.</summary>

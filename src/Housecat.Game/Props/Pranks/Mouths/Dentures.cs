@@ -6,7 +6,9 @@ using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Props.Pranks.Mouths;
 
-/// <summary>A loose set of false teeth, whose two halves can glide between a mouth and their places in the set.</summary>
+/// <summary>
+/// A loose set of false teeth, whose two halves can glide between a mouth and their places in the set.
+/// </summary>
 public sealed class Dentures : Component
 {
     internal SurfaceMarker _surfaceMarker;

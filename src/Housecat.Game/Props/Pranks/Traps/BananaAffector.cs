@@ -6,7 +6,9 @@ using Housecat.Game.Sound;
 
 namespace Housecat.Game.Props.Pranks.Traps;
 
-/// <summary>Makes an actor slip on any banana peel of the scene: both feet fly up before him, and he comes down on his back.</summary>
+/// <summary>
+/// Makes an actor slip on any banana peel of the scene: both feet fly up before him, and he comes down on his back.
+/// </summary>
 public sealed class BananaAffector : ActorAffector<Banana>
 {
     /// <summary>Seconds after the fall has begun.</summary>

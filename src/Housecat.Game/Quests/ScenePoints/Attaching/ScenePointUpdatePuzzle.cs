@@ -3,7 +3,9 @@ using Housecat.Game.Props.Jigsaws;
 
 namespace Housecat.Game.Quests.ScenePoints.Attaching;
 
-/// <summary>Keeps the pieces of one puzzle row in place. Its state has a decimal digit for each column, 1 where filled.</summary>
+/// <summary>
+/// Keeps the pieces of one puzzle row in place. Its state has a decimal digit for each column, 1 where filled.
+/// </summary>
 public sealed class ScenePointUpdatePuzzle : DelayedScenePoint
 {
     /// <summary>Of the sockets.</summary>

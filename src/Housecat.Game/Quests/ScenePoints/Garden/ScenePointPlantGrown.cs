@@ -3,7 +3,9 @@ using Housecat.Game.Props.Garden;
 
 namespace Housecat.Game.Quests.ScenePoints.Garden;
 
-/// <summary>Keeps a plant that was grown for a task. Its state is the plant's place among the tagged ones, from 1.</summary>
+/// <summary>
+/// Keeps a plant that was grown for a task. Its state is the plant's place among the tagged ones, from 1.
+/// </summary>
 public sealed class ScenePointPlantGrown : ScenePoint
 {
     internal Type[] _types = [];

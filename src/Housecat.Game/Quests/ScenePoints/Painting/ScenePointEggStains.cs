@@ -2,7 +2,9 @@ using Housecat.Game.Props.Eggs;
 
 namespace Housecat.Game.Quests.ScenePoints.Painting;
 
-/// <summary>Remembers what eggs have stained, whether or not a task has asked for it: a bit for each, above the lowest.</summary>
+/// <summary>
+/// Remembers what eggs have stained, whether or not a task has asked for it: a bit for each, above the lowest.
+/// </summary>
 public sealed class ScenePointEggStains : ScenePoint
 {
     /// <summary>Of older saves.</summary>

@@ -3,7 +3,10 @@ using Housecat.Game.Props.Paints;
 
 namespace Housecat.Game.Quests.ScenePoints.Painting;
 
-/// <summary>Its state is the picture on one wall, counted round: 0 leaves the wall bare, so the first picture comes after the last.</summary>
+/// <summary>
+/// Its state is the picture on one wall, counted round: 0 leaves the wall bare, so the first picture comes after the
+/// last.
+/// </summary>
 public sealed class ScenePointGraffiti : DelayedScenePoint
 {
     /// <summary>The wall's id.</summary>

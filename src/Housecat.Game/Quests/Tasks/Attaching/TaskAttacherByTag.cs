@@ -2,7 +2,9 @@ using Housecat.Game.Props.Attachers;
 
 namespace Housecat.Game.Quests.Tasks.Attaching;
 
-/// <summary>Tagged keys must be seated or pulled out. One to be seated may still be hidden when the scene loads.</summary>
+/// <summary>
+/// Tagged keys must be seated or pulled out. One to be seated may still be hidden when the scene loads.
+/// </summary>
 public sealed class TaskAttacherByTag : ArticulatedKeyTask
 {
     internal Type[] _needToAttachKeysTags = [];

@@ -4,7 +4,9 @@ using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Quests.Tasks.Cars;
 
-/// <summary>A step of the wheel's repair: it hears of the tyre being full, and shows a ghost while a paw holds the wheel.</summary>
+/// <summary>
+/// A step of the wheel's repair: it hears of the tyre being full, and shows a ghost while a paw holds the wheel.
+/// </summary>
 public abstract class WheelTask : QuestTask
 {
     private protected AttacherHologram? _wheelHologram;

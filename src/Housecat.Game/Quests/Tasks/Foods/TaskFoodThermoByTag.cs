@@ -3,7 +3,9 @@ using Housecat.Game.World.Areas;
 
 namespace Housecat.Game.Quests.Tasks.Foods;
 
-/// <summary>Ends when a food reaches a cook and a freeze state: in a tagged area, or anywhere if there is none.</summary>
+/// <summary>
+/// Ends when a food reaches a cook and a freeze state: in a tagged area, or anywhere if there is none.
+/// </summary>
 public sealed class TaskFoodThermoByTag : QuestTask
 {
     internal FoodType _foodType;

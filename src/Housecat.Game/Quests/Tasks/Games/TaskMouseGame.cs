@@ -14,7 +14,9 @@ public sealed class TaskMouseGame : QuestTask
         _mice = Scene.FindAll<MouseToy>(includeInactive: true);
     }
 
-    /// <summary>Their home matters to start with, and whenever the cat brings one; in between, those that are out.</summary>
+    /// <summary>
+    /// Their home matters to start with, and whenever the cat brings one; in between, those that are out.
+    /// </summary>
     public override bool IsMissing(SceneObject hinted) =>
         hinted.Get<MouseToy>() is { } mouse ? !mouse.IsInHole && !IsBoundForHome() : IsBoundForHome();
 

@@ -2,7 +2,9 @@ using Housecat.Game.Props.Pianos;
 
 namespace Housecat.Game.Quests.Tasks.Games;
 
-/// <summary>Ends when its tones are played in order. A wrong key starts the melody over, and is not its first tone.</summary>
+/// <summary>
+/// Ends when its tones are played in order. A wrong key starts the melody over, and is not its first tone.
+/// </summary>
 public sealed class TaskPianoMelody : QuestTask
 {
     internal List<KeyTone> _melody = [];

@@ -3,7 +3,9 @@ using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Quests.Tasks.Shopkeeping;
 
-/// <summary>Ends when any food snaps onto the cutting spot. The tagged one shows its ghost there while it is held.</summary>
+/// <summary>
+/// Ends when any food snaps onto the cutting spot. The tagged one shows its ghost there while it is held.
+/// </summary>
 public sealed class TaskShowcaseFoodInSpot : QuestTask
 {
     internal Type _surfaceTypeTags;

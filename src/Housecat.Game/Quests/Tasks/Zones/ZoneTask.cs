@@ -30,7 +30,9 @@ public abstract partial class ZoneTask : QuestTask
         _holograms.Track(showHologramOnGrab ? _surfaceMarkers : []);
     }
 
-    /// <summary>The place matters only once the cat carries what belongs there, unless the hint leaves it to look for that.</summary>
+    /// <summary>
+    /// The place matters only once the cat carries what belongs there, unless the hint leaves it to look for that.
+    /// </summary>
     public override bool IsMissing(SceneObject hinted) =>
         base.IsMissing(hinted) && (IsProp(hinted) || IsOneCarried() || !HintsAtProps());
 
