@@ -48,7 +48,7 @@ internal static class Attic
     private static void AddCase(Room room)
     {
         var inside = room.Place(Cases.AtticCase(), (5.9f, 2.8f), turn: 90).Top;
-        inside.Spread(0.3f, Fires.FlipLighter(), Fires.FlipLighter()).Tagged<ThawHintTag>();
+        inside.Spread(0.3f, Lighters.FlipLighter(), Lighters.FlipLighter()).Tagged<ThawHintTag>();
 
         var panel = Prop.Named("Attic panel")
             .Looks(

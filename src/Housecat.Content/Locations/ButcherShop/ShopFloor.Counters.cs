@@ -64,7 +64,7 @@ internal static partial class ShopFloor
         till.Top.Put(banknote);
         room.Zone(AreaZoneType.CashMachineZone, new(5, 1.2f, CounterLine), new(0.8f, 0.6f, 0.7f));
         room.Place(Boxes.Crate(0.46f), (5.6f, 3.13f));
-        room.Place(Fires.GasLighter(), (2.45f, 3.2f), turn: 30).Tagged<CobwebHintTag>().Tagged<SpringCleanKitTag>();
+        room.Place(Lighters.GasLighter(), (2.45f, 3.2f), turn: 30).Tagged<CobwebHintTag>().Tagged<SpringCleanKitTag>();
     }
 
     private static void AddBackCounter(Room room)

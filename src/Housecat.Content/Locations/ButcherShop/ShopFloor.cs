@@ -152,5 +152,5 @@ internal static partial class ShopFloor
         room.Place(Seats.Stool(paint: Palette.Tomato), (4.35f, 1.9f));
     }
 
-    internal static Prop Cobweb() => Fires.Web().Tagged<CobwebTag>().Tagged<CobwebHintTag>();
+    internal static Prop Cobweb() => Cobwebs.Web().Tagged<CobwebTag>().Tagged<CobwebHintTag>();
 }

@@ -138,7 +138,7 @@ internal static partial class MainYard
         room.Place(CatThings.Dish(Palette.Plum), (19.7f, 6));
         // Whoever calls on Harbeck walks past the way to the backyard, and all that is there.
         room.Place(GardenFurniture.Fingerpost(), (16.25f, 10.6f), turn: 12);
-        var lighter = Fires
+        var lighter = Lighters
             .FlipLighter()
             .Tagged<HeapHintTag>()
             .With(new PhysicsTeleporter { _target = room.Spot("Beside the heap", new(16.6f, 0.01f, 3.9f)).Transform });
@@ -153,7 +153,7 @@ internal static partial class MainYard
     {
         var streetCase = Cases.StreetCase();
         new Prop(streetCase.SceneObject.GetInChildren<StreetCase>()!.SceneObject).Tagged<CaseTag>();
-        var heap = Fires.RubbishHeap(streetCase, Mowers.SpareStick().Tagged<RepairHintTag>());
+        var heap = RubbishHeaps.Heap(streetCase, Mowers.SpareStick().Tagged<RepairHintTag>());
         room.Place(heap, (16.6f, 2.6f)).Tagged<HeapHintTag>();
         room.Place(PouringCans.OilCan(), new Vector3(16.6f, 0.025f, 2.6f), turn: 90)
             .With(new ObjectTeleport { targetPoint = room.Spot("Beside the case", new(16, 0.01f, 2.6f)).Transform })
