@@ -20,8 +20,8 @@ public sealed class FireTests
         using var game = new PropGame(
             scene =>
             {
-                PropGame.Put(scene, Fires.RubbishHeap(Cases.StreetCase()), new(0, 0, 2.2f));
-                PropGame.Put(scene, Fires.FlipLighter(), new(0, 0, 0.4f));
+                PropGame.Put(scene, RubbishHeaps.Heap(Cases.StreetCase()), new(0, 0, 2.2f));
+                PropGame.Put(scene, Lighters.FlipLighter(), new(0, 0, 0.4f));
                 PropGame.Put(scene, Sprayers.HoseNozzle(), new(1.2f, 0, 0.4f));
             },
             lit,
@@ -51,7 +51,7 @@ public sealed class FireTests
     public void A_cat_that_runs_into_the_flames_yelps_and_leaps_back()
     {
         var fire = new Vector3(0, 0, 1.8f);
-        using var game = new PropGame(() => Fires.RubbishHeap(), fire);
+        using var game = new PropGame(() => RubbishHeaps.Heap(), fire);
         game.Player.StandAt(fire + Vector3.UnitZ * -0.7f).Wait(0.5f);
         Assert.InRange(game.Player.Position.Z, 1.05f, 1.15f);
 
@@ -76,7 +76,7 @@ public sealed class FireTests
             scene =>
             {
                 PropGame.Put(scene, SnowAndIce.IceBlock(), new(0, 0, 1.5f));
-                PropGame.Put(scene, Fires.FlipLighter(), new(0, 0, 0.4f));
+                PropGame.Put(scene, Lighters.FlipLighter(), new(0, 0, 0.4f));
             },
             task
         );
@@ -100,7 +100,7 @@ public sealed class FireTests
             scene =>
             {
                 PropGame.Put(scene, SnowAndIce.IceBlock(), new(0, 0, 1.5f));
-                PropGame.Put(scene, Fires.GasLighter(), new(0, 0, 0.4f));
+                PropGame.Put(scene, Lighters.GasLighter(), new(0, 0, 0.4f));
             },
             task
         );
@@ -118,8 +118,8 @@ public sealed class FireTests
         using var game = new PropGame(
             scene =>
             {
-                PropGame.Put(scene, Fires.Web(), new(0, 0, 1.5f));
-                PropGame.Put(scene, Fires.GasLighter(), new(0, 0, 0.4f));
+                PropGame.Put(scene, Cobwebs.Web(), new(0, 0, 1.5f));
+                PropGame.Put(scene, Lighters.GasLighter(), new(0, 0, 0.4f));
             },
             task
         );
@@ -139,8 +139,8 @@ public sealed class FireTests
         using var game = new PropGame(
             scene =>
             {
-                PropGame.Put(scene, Fires.Web(), new(-1, 0, 1.5f));
-                PropGame.Put(scene, Fires.Web(), new(1, 0, 1.5f));
+                PropGame.Put(scene, Cobwebs.Web(), new(-1, 0, 1.5f));
+                PropGame.Put(scene, Cobwebs.Web(), new(1, 0, 1.5f));
             },
             task
         );
@@ -174,7 +174,7 @@ public sealed class FireTests
     [InlineData(2, false)]
     public void The_heap_is_restored_burning_or_burnt_out(int state, bool isBurning)
     {
-        using var game = new PropGame(() => Fires.RubbishHeap(Cases.StreetCase()), new(0, 0, 2));
+        using var game = new PropGame(() => RubbishHeaps.Heap(Cases.StreetCase()), new(0, 0, 2));
         var heap = game.Find<Fireplace>();
 
         Restore(game.Spawn<ScenePointOutsideFireplace>(), state);
