@@ -17,7 +17,12 @@ void main() {
 void main() {
     float power = clamp(_EnablingPower * 2.0, 0.0, 1.0);
     vec3 glass = mix(vec3(0.17, 0.2, 0.24), vec3(0.29, 0.34, 0.39), uv.y);
-    vec3 picture = mix(vec3(1.0), texture(_BaseMap, uv).rgb, power);
-    outColour = vec4(abs(uv.y - 0.5) * 2.0 < power ? picture : glass, 1.0);
+    // From across the room a pixel covers several texels, and letters read by one of them would have holes.
+    vec2 across = dFdx(uv) * 0.25;
+    vec2 up = dFdy(uv) * 0.25;
+    vec3 shown = texture(_BaseMap, uv + across + up).rgb + texture(_BaseMap, uv + across - up).rgb
+        + texture(_BaseMap, uv - across + up).rgb + texture(_BaseMap, uv - across - up).rgb;
+    vec3 picture = mix(vec3(1.0), shown * 0.25, power);
+    outColour = vec4(abs(uv.y - 0.5) * 2.0 < power ? picture : glass, OPACITY_OF_PRINT);
 }
 #endif

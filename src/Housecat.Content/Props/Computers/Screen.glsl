@@ -29,6 +29,6 @@ void main() {
 #endif
     if (y >= 0.0 && y <= 1.0) colour = picture;
 #endif
-    outColour = vec4(colour, 1.0);
+    outColour = vec4(colour, OPACITY_OF_PRINT);
 }
 #endif

@@ -24,6 +24,9 @@ uniform vec2 cameraRange; // near and far plane
 uniform vec4 targetSize; // width, height and their inverses
 uniform float time; // game seconds
 
+// The opacity of letters and pictures, which smoothing then leaves alone: see Material.
+const float OPACITY_OF_PRINT = 254.0 / 255.0;
+
 vec2 tile(vec2 uv, vec4 tiling) { return uv * tiling.xy + tiling.zw; }
 
 #ifdef VERTEX

@@ -8,7 +8,6 @@
 #include "Smoothing.glsl"
 
 const float LEAST_CONTRAST = 0.05;
-const float OPACITY_OF_PRINT = 254.0 / 255.0; // see Material
 
 void main() {
     ivec2 last = ivec2(pictureSize) - 1;

@@ -9,6 +9,17 @@
 
 void main() {
     vec2 centre = place();
+#ifdef STRETCHED
+    // Read between the texels: two pixels of one texel would else be blurred alike, and edges look stitched.
+    float here = colourAt(centre).g;
+    float leftBelow = colourAt(centre + vec2(-0.5, -0.5)).g;
+    float rightBelow = colourAt(centre + vec2(0.5, -0.5)).g;
+    float leftAbove = colourAt(centre + vec2(-0.5, 0.5)).g;
+    float rightAbove = colourAt(centre + vec2(0.5, 0.5)).g;
+    float darkest = min(here, min(min(leftBelow, rightBelow), min(leftAbove, rightAbove)));
+    float brightest = max(here, max(max(leftBelow, rightBelow), max(leftAbove, rightAbove)));
+    vec2 along = vec2(leftAbove + rightAbove - leftBelow - rightBelow, leftBelow + leftAbove - rightBelow - rightAbove);
+#else
     ivec2 at = ivec2(centre);
     ivec2 low = max(at - 1, ivec2(0));
     ivec2 high = min(at + 1, ivec2(pictureSize) - 1);
@@ -23,6 +34,7 @@ void main() {
     float rising = brightness(high.x, high.y) - brightness(low.x, low.y);
     float falling = brightness(low.x, high.y) - brightness(high.x, low.y);
     vec2 along = vec2(rising + falling + 2.0 * (above - below), falling - rising + 2.0 * (left - right)) * 0.25;
+#endif
     along = clamp(along / (min(abs(along.x), abs(along.y)) + 0.008), -8.0, 8.0);
     vec3 near = (colourAt(centre - along * 0.17) + colourAt(centre + along * 0.17)) * 0.5;
     vec3 wide = near * 0.5 + (colourAt(centre - along * 0.5) + colourAt(centre + along * 0.5)) * 0.25;
