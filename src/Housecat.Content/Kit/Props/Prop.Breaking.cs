@@ -61,28 +61,26 @@ public sealed partial class Prop
 
     /// <summary>Leaves a puddle where it breaks. It comes after <see cref="Breaks"/>.</summary>
     /// <param name="width">Metres.</param>
-    public Prop Spills(Colour drink, float width = 0.34f)
+    /// <param name="opacity">Of its middle: the floor shines through where it is shallow.</param>
+    public Prop Spills(Colour drink, float width = 0.34f, float opacity = 0.72f)
     {
         var puddle = new Model()
-            .Add(Splash(width), drink)
-            .Add(
-                Splash(width * 0.8f).Scaled(1, 0.2f, 1).At(0.004f * width, 0.0034f, 0.01f * width),
-                drink.Lighter(0.1f)
-            )
-            .Add(
-                Shapes.Dome(width * 0.035f, sides: 14).Scaled(1.2f, 0.14f, 0.9f).At(width * 0.45f, 0, width * 0.12f),
-                drink
-            )
-            .Add(Shapes.Dome(width * 0.025f, sides: 12).Scaled(1, 0.16f, 1).At(-width * 0.2f, 0, -width * 0.45f), drink)
-            .Add(
-                Shapes.Dome(width * 0.018f, sides: 12).Scaled(1, 0.18f, 1.3f).At(-width * 0.43f, 0, width * 0.22f),
-                drink
-            )
-            .Glossy()
+            .Add(Splash(width), Materials.Glass, Depth)
+            .Add(Drop(0.035f).At(width * 0.47f, 0, width * 0.12f), Materials.Glass, Depth)
+            .Add(Drop(0.025f).At(-width * 0.2f, 0, -width * 0.48f), Materials.Glass, Depth)
+            .Add(Drop(0.018f).At(-width * 0.46f, 0, width * 0.22f), Materials.Glass, Depth)
             .Floating();
         Prop dust = Get<Breakable>()._breakParticles!.SceneObject;
         dust.Burst("Splash", ParticleLook.Drop, drink, count: 20, speed: 1.8f, size: 0.03f, gravity: 0.8f);
         return Leaves(puddle, width);
+
+        Shape Drop(float size) => Shapes.Dome(width * size, sides: 14).Scaled(1.2f, 0.14f, 1);
+
+        Colour Depth(Vector3 at)
+        {
+            var shallow = Scalar.Clamp01(at.XZ.Length() / width * 2.4f - 0.2f);
+            return drink.Darker(0.08f * (1 - shallow)).WithAlpha(opacity * (1 - 0.3f * shallow));
+        }
     }
 
     /// <summary>Leaves that where it breaks. It comes after <see cref="Breaks"/>.</summary>
@@ -104,13 +102,13 @@ public sealed partial class Prop
         );
     }
 
-    /// <summary>It has run out in tongues, and stands up a little at its edge.</summary>
+    /// <summary>It has run out in tongues, and is rounded only at its edge.</summary>
     private static Shape Splash(float width)
     {
-        const float Deep = 0.004f;
+        const float Deep = 0.0025f;
         return Shapes
             .Lathe(
-                [(0.5f, 0), (0.492f, Deep * 0.55f), (0.47f, Deep * 0.9f), (0.43f, Deep), (0, Deep * 0.8f)],
+                [(0.5f, 0), (0.497f, Deep * 0.7f), (0.485f, Deep), (0.36f, Deep), (0.2f, Deep), (0, Deep)],
                 sides: 48
             )
             .Warped(at =>
