@@ -57,7 +57,7 @@ internal static partial class ShopFloor
         room.South.Hang(WallArt.Sign("No dogs.\nNO CATS!", 0.7f, ink: Palette.Tomato), 3, height: 1.45f);
         room.South.Hang(Clocks.Wall(), 3, height: 2.25f);
         room.South.Hang(ShopSigns.Awning(), 6.1f, height: 2.72f);
-        room.Place(Cobweb(), (0.22f, 0.22f), turn: 45);
+        room.Place(Cobweb(), (0.22f, 0.22f), turn: 225);
         room.Place(Plants.RubberPlant(), (7.95f, 0.45f));
 
         room.Place(TrashCans.TrashCan(Palette.Leaf, height: 0.15f), (4.05f, 0.4f)).Tagged<BinHintTag>();

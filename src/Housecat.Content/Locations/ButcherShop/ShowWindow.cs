@@ -32,7 +32,7 @@ internal static class ShowWindow
             .Spread(2.3f, Plants.Geranium(), Ornaments.Gnome(Palette.OxBlood), Ornaments.ChinaDuck(), Plants.Fern());
         room.South.Hang(SwitchedLamps.Garland(width: 3, drop: 1.8f), room.Width / 2, height: 2.2f, gap: 0.03f);
         room.South.Hang(ShopSigns.GrimyNotice("Cats eat free.\nThe Founder"), room.Width / 2, height: 0.38f);
-        room.Place(ShopFloor.Cobweb(), (room.Width - 0.22f, 0.22f), turn: -45);
+        room.Place(ShopFloor.Cobweb(), (room.Width - 0.22f, 0.22f), turn: 135);
         room.West.Hang(MeatRails.OnTheWall(0.7f), 0.5f, height: 1.7f);
         room.East.Hang(MeatRails.OnTheWall(0.7f), 0.5f, height: 1.7f);
         room.View("from the shop", from: (1.2f, 2.5f), towards: (1.8f, 0));

@@ -30,22 +30,27 @@ public static class Cobwebs
         var (fire, smoke) = (new Gradient(Palette.Lemon, Palette.Orange), Palette.Charcoal.Lighter(0.3f));
         ParticleSystem[] flares =
         [
-            web.Burst("Flames", ParticleLook.Flame, fire, count: 45, speed: 0.3f, size: 0.2f, gravity: -0.15f),
+            web.Burst("Blaze", ParticleLook.Glow, Palette.Orange, count: 16, speed: 0.4f, size: 0.4f, gravity: -0.2f),
+            web.Burst("Flames", ParticleLook.Flame, fire, count: 12, speed: 0.5f, size: 0.3f, gravity: -0.2f),
             web.Burst("Ashes", ParticleLook.Chip, smoke, count: 30, speed: 0.2f, size: 0.02f, gravity: 0.05f),
-            web.Burst("Blaze", ParticleLook.Glow, fire, count: 130, speed: 0.4f, size: 0.22f, gravity: -0.2f),
         ];
         foreach (var flare in flares)
         {
             flare.Transform.LocalPosition = new(0, radius, 0);
             flare.Transform.LocalRotation = Emitters.Upwards;
-            flare.Shape = EmitterShape.Box(new(size, 0.02f, size));
+            flare.Shape = EmitterShape.Box(new(size * 0.8f, 0.02f, size * 0.8f));
         }
-        // A soft blaze, out of which single tongues lick upwards.
-        foreach (var flames in (ParticleSystem[])[flares[0], flares[^1]])
+        // It takes a moment to burn, and its tongues lick to all sides.
+        foreach (var flames in flares[..2])
         {
-            flames.Require<ParticleRenderer>().Streak = 0.14f;
-            flames.StartLifetime = (0.4f, 0.9f);
-            flames.ColourOverLife = new Gradient((0, Colour.White), (0.5f, Palette.Orange), (1, Palette.Tomato));
+            (flames.Duration, flames.RateOverTime) = (0.9f, 60);
+            (flames.StartLifetime, flames.StartRotation, flames.StartSpin) = ((0.25f, 0.6f), (-24, 24), (-70, 70));
+            flames.SizeOverLife = Curve.Straight((0, 0.3f), (0.3f, 1), (1, 0.1f));
+            flames.ColourOverLife = new Gradient(
+                (0, Colour.White),
+                (0.6f, Palette.Orange),
+                (1, Palette.Tomato.WithAlpha(0))
+            );
         }
         var soot = web.Part("Soot", Soot(size)).Shadowless().Hidden();
         return web.With(new SpiderWeb { flares = flares, soot = soot.SceneObject });
@@ -163,39 +168,45 @@ public static class Cobwebs
         }
     }
 
-    /// <summary>On the two walls of the corner behind a web, with the singed ends of its threads.</summary>
+    /// <summary>On the two walls of the corner behind a web.</summary>
     private static Model Soot(float size)
     {
-        const float Film = 0.006f;
-        var half = size / 2;
-        var model = new Model().Floating();
-        foreach (var (share, rise) in new[] { (1.1f, 0.12f), (0.8f, 0.08f), (0.5f, 0.03f) })
-        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-            model.Add(
-                Disc(half * 0.62f * share, sides: 26)
-                    .Warped(Smudged)
-                    .Facing()
-                    .Turned(y: 45 * side)
-                    .At(side * half / 2, half + rise, half / 2 - Film * (2 - share)),
-                Palette.Ink.Glass(0.17f)
-            );
-        return model.Add(
-            Tube(
-                    [(half, size, 0), (half * 0.8f, size * 0.9f, 0.01f), (half * 0.84f, size * 0.8f, 0)],
-                    0.0035f,
-                    0.002f,
-                    sides: 4
-                )
-                .Paired(),
-            Palette.Ink
+        const float Film = 0.012f;
+        var smudge = Materials.Get(
+            nameof(Soot),
+            () =>
+                new Material(BuiltInShaders.Toon)
+                {
+                    Texture = Sketch.Paint(nameof(Soot), 256, 256, Smudge),
+                }.WithBlending(BlendMode.Alpha)
         );
+        // One sheet, folded into the corner.
+        var sheet = Sheet(
+            2,
+            1,
+            (u, v) => new((u - 0.5f) * size, v * size * 1.15f, size / 2 - Film - MathF.Abs(u - 0.5f) * size)
+        );
+        return new Model().Add(sheet, smudge).Floating();
+    }
 
-        // Higher than wide, with a ragged edge.
-        static Vector3 Smudged(Vector3 at)
+    /// <summary>Darkest in its middle, and drawn up by the heat.</summary>
+    private static void Smudge(Sketch page)
+    {
+        var soot = Palette.Walnut.Darker(0.7f);
+        page.Fill(soot.WithAlpha(0.004f));
+        for (var i = 0; i < 700; i++)
         {
-            var turn = MathF.Atan2(at.Z, at.X);
-            var edge = 1 + 0.09f * MathF.Sin(3 * turn + 1) + 0.06f * MathF.Sin(7 * turn);
-            return new Vector3(at.X * edge * 0.9f, at.Y, at.Z * edge * 1.25f);
+            var (sin, cos) = MathF.SinCos(page.Random.Value * MathF.Tau);
+            var away = page.Random.Value;
+            var (x, y) = (50 + sin * away * 38, 56 - cos * away * (cos > 0 ? 42 : 30));
+            page.Oval(x, y, page.Random.Range(2f, 9f), page.Random.Range(3f, 12f), soot.WithAlpha(0.03f));
         }
+        for (var i = 0; i < 90; i++)
+            page.Circle(
+                50 + page.Random.Range(-24f, 24f),
+                54 + page.Random.Range(-34f, 22f),
+                page.Random.Range(0.2f, 0.6f),
+                soot.WithAlpha(0.25f)
+            );
     }
 }
