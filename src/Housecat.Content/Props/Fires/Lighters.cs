@@ -72,9 +72,24 @@ public static class Lighters
         var lighter = Prop.Named("Gas lighter")
             .Looks(
                 new Model()
-                    .Solid(Box(0.032f, 0.042f, 0.12f, 0.014f), Palette.Tomato)
-                    .Solid(Rod(new(0, tip.Y, 0.05f), tip, 0.007f), Palette.Steel)
-                    .Add(Box(0.014f, 0.012f, 0.03f, 0.004f).At(0, 0.04f, 0.02f), Palette.Charcoal)
+                    .Solid(
+                        Cylinder(0.021f, 0.13f, round: 0.012f, sides: 20).Turned(x: 90).At(0, 0.022f, -0.066f),
+                        Palette.Tomato
+                    )
+                    .Add(
+                        Cylinder(0.0145f, 0.018f, round: 0.004f, sides: 16).Turned(x: 90).At(0, tip.Y, 0.058f),
+                        Palette.Charcoal
+                    )
+                    .Solid(Rod(new(0, tip.Y, 0.05f), tip, 0.006f), Palette.Silver)
+                    .Add(
+                        Cylinder(0.0085f, 0.016f, round: 0.002f, sides: 14).Turned(x: 90).At(0, tip.Y, tip.Z - 0.016f),
+                        Palette.Steel
+                    )
+                    // A window shows how much gas is left, and the thumb finds a ribbed slide.
+                    .Add(Cylinder(0.0215f, 0.03f, sides: 20).Turned(x: 90).At(0, 0.022f, -0.05f), Palette.Cream)
+                    .Add(Cylinder(0.0217f, 0.012f, sides: 20).Turned(x: 90).At(0, 0.022f, -0.041f), Palette.SkyBlue)
+                    .Add(Box(0.016f, 0.009f, 0.034f, 0.004f).At(0, 0.04f, 0.024f), Palette.Charcoal)
+                    .Add(Box(0.016f, 0.003f, 0.003f, 0.001f).Row(4, z: 0.006f).At(0, 0.048f, 0.024f), Palette.Slate)
                     .Glossy()
             )
             .Body(mass: 0.5f, InteractionObject.FlipLighter, SurfaceMaterial.Metal)

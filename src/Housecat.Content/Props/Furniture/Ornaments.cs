@@ -155,18 +155,7 @@ public static class Ornaments
                     )
                     .Add(Sphere(0.0095f, sides: 8).Row(2, z: 0.084f).At(-0.186f, 0.222f), Bead(Palette.Ink))
                     .Add(
-                        Tube(
-                            [
-                                (0.155f, 0.2f, 0),
-                                (0.19f, 0.225f, 0.012f),
-                                (0.2f, 0.195f, 0.018f),
-                                (0.188f, 0.2f, -0.012f),
-                                (0.215f, 0.235f, -0.004f),
-                            ],
-                            0.007f,
-                            steps: 2,
-                            sides: 5
-                        ),
+                        Tube([.. Enumerable.Range(0, 14).Select(Curl)], 0.0085f, 0.005f, steps: 1, sides: 7),
                         Palette.China
                     )
                     .Unwrapped()
@@ -187,6 +176,14 @@ public static class Ornaments
                 }
             );
 
+    /// <summary>Along its tail, which winds once and a half round its own axis.</summary>
+    private static Vector3 Curl(int step)
+    {
+        var (sin, cos) = MathF.SinCos(step * 0.72f);
+        var wide = 0.017f * MathF.Min(step / 4f, 1);
+        return new(0.155f + step * 0.0045f, 0.205f + step * 0.001f + wide * (1 - cos), wide * sin);
+    }
+
     /// <summary>Takes no paint, which would leave the pig without a face.</summary>
     private static Finish Bead(Colour colour) => new(Materials.Glowing, colour);
 
@@ -201,7 +198,7 @@ public static class Ornaments
             from z in new[] { -0.055f, 0.055f }
             select new[] { new Bar(new(x, 0.11f, z), new(x, Foot - 0.006f, z * 1.08f), 0.038f, Foot) };
         return Grown(
-                triangles: 640,
+                triangles: 900,
                 cell: 0.012f,
                 blend: 0.024f,
                 [

@@ -1,5 +1,6 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Kit.Painting;
 using Housecat.Engine.Maths;
 using Housecat.Game.Props.Trash;
 using Housecat.Game.World.Surfaces;
@@ -10,6 +11,39 @@ namespace Housecat.Content.Props;
 /// <summary>What belongs in a bin.</summary>
 public static class Rubbish
 {
+    /// <summary>Columns of a newspaper, and the creases that it got when it was crumpled.</summary>
+    private static Finish Newsprint =>
+        Patterns.Repeating(
+            nameof(Newsprint),
+            metres: 0.09f,
+            page =>
+            {
+                page.Fill(Palette.China).Box(6, 6, 40, 7, Palette.Charcoal.WithAlpha(0.75f));
+                for (var line = 0; line < 20; line++)
+                {
+                    var y = 5 + line * 4.6f;
+                    if (line > 2)
+                        page.Line(6, y, 6 + page.Random.Range(30f, 40f), y, Palette.Slate.WithAlpha(0.5f), 1.2f);
+                    if (line is < 4 or > 12)
+                        page.Line(54, y, 54 + page.Random.Range(30f, 40f), y, Palette.Slate.WithAlpha(0.5f), 1.2f);
+                }
+                page.Box(54, 24, 40, 34, Palette.Slate.WithAlpha(0.35f))
+                    .Circle(74, 38, 8, Palette.Slate.WithAlpha(0.6f));
+                page.Scatter(
+                        16,
+                        22,
+                        crease => crease.Line(-20, 0, 20, 3, Palette.Ink.WithAlpha(0.2f), 1.1f),
+                        maxTurn: 180
+                    )
+                    .Scatter(
+                        16,
+                        22,
+                        fold => fold.Line(-20, 0, 20, -3, Colour.White.WithAlpha(0.7f), 1.4f),
+                        maxTurn: 180
+                    );
+            }
+        );
+
     /// <summary>Something for the bin: a ball of paper, a fish bone or a crushed can, by turns.</summary>
     public static Prop Litter(int number = 0)
     {
@@ -18,8 +52,9 @@ public static class Rubbish
             0 => (
                 "Paper ball",
                 new Model().Add(
-                    Blob(0.11f, 0.09f, 0.11f, sides: 12).Lumpy(0.3f, number).Warped(Crumpled).Standing(),
-                    at => Palette.China.Darker(0.4f * Noise.Perlin(at.X * 75 + number, at.Y * 75 + at.Z * 60))
+                    Blob(0.11f, 0.09f, 0.11f, sides: 18).Lumpy(0.3f, number).Warped(Crumpled).Standing(),
+                    Newsprint,
+                    at => Colour.White.Darker(0.4f * Noise.Perlin(at.X * 75 + number, at.Y * 75 + at.Z * 60))
                 )
             ),
             1 => (
