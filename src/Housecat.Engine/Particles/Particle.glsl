@@ -51,8 +51,9 @@ vec2 outline(int look) {
     case 0: // glow
         return vec2(1.0, 1.0 - smoothstep(0.0, 1.0, radius));
     case 1: // puff
-        float lobes = min(min(lobe(-0.42, 0.16, 0.54), lobe(0.3, 0.38, 0.58)), min(lobe(-0.26, -0.42, 0.54), lobe(0.44, -0.26, 0.52)));
-        return vec2(0.94 + 0.1 * spot.y, 1.0 - smoothstep(0.4, 1.0, min(lobes, lobe(0.0, 0.0, 0.74))));
+        float upper = min(lobe(-0.37, 0.2, 0.56), lobe(0.1, 0.4, 0.56));
+        float lower = min(min(lobe(0.42, 0.04, 0.54), lobe(0.16, -0.4, 0.54)), lobe(-0.32, -0.3, 0.5));
+        return vec2(0.94 + 0.1 * spot.y, 1.0 - smoothstep(0.25, 1.0, min(min(upper, lower), lobe(0.0, 0.0, 0.8))));
     case 2: // drop
         return vec2(1.0 + 0.5 * glint, within(radius));
     case 3: // bubble

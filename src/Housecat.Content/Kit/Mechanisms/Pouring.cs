@@ -115,7 +115,7 @@ public static class Pouring
                     : prop.SceneObject.GetAllInChildren<Collider>(),
 
                 // The stream scales its splashes down to between a fifth and a half.
-                _splashes = Spray(stream.Point("Splashes"), colour, rate: 70, speed: 2.6f, size: 0.04f, spread: 55),
+                _splashes = Spray(stream.Point("Splashes"), colour, rate: 130, speed: 2, size: 0.032f, spread: 55),
                 _drops = Spray(stream.Point("Drops"), colour, rate: 10, speed: 0.04f, size: 0.008f),
                 _isFreeFlow = true,
                 _initialVelocity = 0.2f,
@@ -201,7 +201,7 @@ public static class Pouring
         ParticleLook look = ParticleLook.Drop
     )
     {
-        place.SceneObject.Add(new ParticleRenderer(look) { Streak = 0.03f });
+        place.SceneObject.Add(new ParticleRenderer(look) { Streak = 0.01f });
         return place.SceneObject.Add(
             new ParticleSystem
             {
