@@ -20,6 +20,9 @@ internal sealed class ForelegModel
     private const int FirstClaw = FirstToe + Foreleg.ToeCount;
     private const int TuftCount = 44;
 
+    /// <summary>Metres along the leg, where a watch is worn.</summary>
+    private const float Wrist = -0.02f;
+
     private static readonly Colour Crease = Colour.Hex(0xE2B49C);
     private static readonly Colour Cream = Colour.Hex(0xFFF1DC);
 
@@ -57,7 +60,7 @@ internal sealed class ForelegModel
 
     private Mesh Build(Model? wears)
     {
-        AddCoat();
+        AddCoat(isBareAtWrist: wears is not null);
         _mesh.NextSubMesh();
         AddPadsAndClaws();
         if (wears is not null)
@@ -67,24 +70,27 @@ internal sealed class ForelegModel
         return mesh;
     }
 
-    private void AddCoat()
+    private void AddCoat(bool isBareAtWrist)
     {
         float[] rings = [-0.55f, -0.3f, -0.22f, -0.17f, -0.12f, -0.08f, -0.05f, -0.035f, -0.02f, -0.008f, 0.004f];
         var leg = rings.Select(z => (RadiusAt(z), z)).Concat([(0.0215f, 0.016f), (0f, 0.03f)]);
         Add(Shapes.Lathe([.. leg], sides: 16).Turned(x: 90).Scaled(1.08f, 0.92f, 1), Colour.White, AlongLeg);
         Add(PawShapes.Hand(), Colour.White, AlongLeg);
-        AddTufts();
+        AddTufts(isBareAtWrist);
         for (var i = 0; i < Foreleg.ToeCount; i++)
             Add(PawShapes.Toe(i), Colour.White, FirstToe + i);
     }
 
     /// <summary>Locks that lie back along the leg and break up its outline.</summary>
-    private void AddTufts()
+    private void AddTufts(bool isBareAtWrist)
     {
         const float goldenAngle = 137.5f;
         for (var i = 0; i < TuftCount; i++)
         {
             var z = -0.004f - 0.14f * i / TuftCount;
+            // They would stick out through a strap.
+            if (isBareAtWrist && MathF.Abs(z - Wrist) < 0.02f)
+                continue;
             var tuft = Shapes.Cone(0.0055f, 0.016f + 0.003f * (i % 3), sides: 5).Scaled(1, 1, 0.55f).Turned(x: -64);
             var around = Quaternion.Euler(0, 0, i * goldenAngle);
             var placed = tuft.At(0, RadiusAt(z) - 0.003f, z).Turned(around).Scaled(1.08f, 0.92f, 1);
@@ -116,10 +122,18 @@ internal sealed class ForelegModel
     /// <param name="thing">Made for an upright leg, with its face to the front.</param>
     private void AddStrapped(Model thing)
     {
-        const float Snug = 0.88f;
-        Vector3 wrist = new(0, 0, -0.02f);
+        const float Snug = 0.88f,
+            StrapHeight = 0.007f;
+        var wrist = new Vector3(0, 0, Wrist);
+        var first = _mesh.VertexCount;
         _mesh.Append(thing.Floating().ToMesh(), Matrix4x4.TRS(wrist, Quaternion.Euler(90, 0, 0), new(Snug)));
-        _weights.AddRange(Enumerable.Repeat(AlongLeg(wrist), _mesh.VertexCount - _weights.Count));
+        // What lies on the skin bends with it, or a bent wrist would come through. The rest stays stiff.
+        foreach (var vertex in _mesh.Vertices[first..])
+        {
+            var at = vertex.Position;
+            var lies = new Vector2(at.X, at.Y).Length() < RadiusAt(at.Z) + StrapHeight;
+            _weights.Add(AlongLeg(lies ? at : wrist));
+        }
     }
 
     private void Add(Shape shape, Colour colour, int bone) => Add(shape, colour, _ => BoneWeight.Rigid(bone));
