@@ -19,6 +19,7 @@ public sealed partial class PetRobot
     internal Colour _wishColour = Colour.White;
 
     private readonly List<FoodType> _needFoods = [];
+    private readonly HashSet<Food> _tasted = [];
     private Sequence? _message;
 
     public bool IsPopUpShowing => _popUpText.Text.Length > 0;
@@ -108,11 +109,12 @@ public sealed partial class PetRobot
             ShowPopUp(GetMessageAboutFood(), _wishColour);
     }
 
-    /// <summary>One piece of food fulfils one wish.</summary>
+    /// <summary>One piece of food fulfils one wish, also if it can't be eaten up and stays within reach.</summary>
     private void CheckNearSomeItem(Food food)
     {
-        if (!_needFoods.Remove(food.FoodType))
+        if (_tasted.Contains(food) || !_needFoods.Remove(food.FoodType))
             return;
+        _tasted.Add(food);
         if (food.DissolveTeleporter is { } teleporter)
         {
             food.SurfaceMarker.ReleaseFromPaws();

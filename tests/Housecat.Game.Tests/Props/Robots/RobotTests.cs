@@ -1,4 +1,5 @@
 using Housecat.Content.Props;
+using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Props.Foods;
 using Housecat.Game.Props.Robots;
@@ -76,6 +77,29 @@ public sealed class RobotTests
 
         foreach (var post in (Vector3[])[posts[1], posts[0], posts[1]])
             game.RunUntil(() => Vector3.Distance(drive.Transform.Position, post) < 0.85f, withinSeconds: 8);
+    }
+
+    [Fact]
+    public void One_piece_of_food_fulfils_one_wish()
+    {
+        using var game = new PropGame(scene =>
+        {
+            for (var i = 0; i < 3; i++)
+                PropGame.Put(scene, Vegetables.Tomato(), new(i, 0, 3));
+            PropGame.Put(scene, Robots.PetRobot(), new(0.7f, 0, 0));
+        });
+        var robot = game.Find<PetRobot>();
+        game.RunSeconds(2.5f);
+        robot.SetNeutralReaction();
+        game.RunSeconds(0.5f);
+        Assert.Single(robot.Wishes.Distinct());
+
+        // It isn't eaten up, and is still held out when the robot has calmed down.
+        var tomato = Vegetables.Tomato();
+        tomato.Get<Rigidbody>().IsKinematic = true;
+        PropGame.Put(game.Scene, tomato, robot.Transform.TransformPoint(new(0, 0.1f, 0.17f)));
+        game.RunSeconds(5);
+        Assert.Equal(2, robot.Wishes.Count);
     }
 
     [Fact]
