@@ -67,7 +67,7 @@ public static class Workbenches
     }
 
     /// <summary>With a vice at its right end. Its ledges are the shelf below and the top.</summary>
-    public static Prop Workbench(float width = 1.8f, float height = 0.9f, Colour? paint = null)
+    public static Prop Workbench(float width = 1.8f, float height = 0.84f, Colour? paint = null)
     {
         const float Depth = 0.65f;
         var (frame, vice) = (paint ?? Palette.Slate, new Vector3(width / 2 - 0.16f, height, 0.1f - Depth / 2));

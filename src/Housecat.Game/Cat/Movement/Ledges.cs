@@ -64,10 +64,12 @@ internal sealed class Ledges(PlayerMovement cat, Whiskers whiskers)
         }
         _hasGrabbed = false;
         if (before == MoveState.Free && whiskers.Feet.Y > _footing + LeastLeapUp)
-            _steadyFor = SteadyTime;
+            MindEdge();
         if (!cat.IsPushingOff)
             _footing = whiskers.Feet.Y;
     }
+
+    public void MindEdge() => _steadyFor = SteadyTime;
 
     public void CountDown(float seconds)
     {

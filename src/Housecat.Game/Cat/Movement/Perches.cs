@@ -4,13 +4,16 @@ using Housecat.Engine.Scenes;
 namespace Housecat.Game.Cat.Movement;
 
 /// <summary>
-/// A running jump would carry the cat over a chair and down the far side. If the player looks at the chair, it comes
-/// down on it.
+/// A running jump would carry the cat over a chair and down the far side. If the player looks at the chair, or lets go of
+/// the key on the way, it comes down on it.
 /// </summary>
-internal sealed class Perches(PlayerMovement cat, Whiskers whiskers)
+internal sealed class Perches(PlayerMovement cat, Whiskers whiskers, Ledges ledges)
 {
     /// <summary>Metres ahead in which tops are looked for.</summary>
     public const float Sight = 1.5f;
+
+    /// <summary>Metres that the player sees from up on furniture to where a jump down may end.</summary>
+    private const float SightDown = 2.5f;
 
     /// <summary>Metres from the far edge at which the cat comes down, if there is as much room.</summary>
     private const float Margin = 0.16f;
@@ -30,21 +33,62 @@ internal sealed class Perches(PlayerMovement cat, Whiskers whiskers)
     /// <summary>Where this jump is to end; nothing, if it gets there by itself or the player looks past it.</summary>
     private Vector3? _perch;
 
-    /// <summary>What the player had in view as he pressed the key.</summary>
+    /// <summary>What it would come down on if the player didn't look past it.</summary>
+    private Vector3? _passed;
+
+    // What the player had in view as he pressed the key: food or a box, or else a spot on something level.
     private Vector3? _goal;
+    private Vector3? _spot;
 
     private Transform Eyes => cat.camera;
 
-    public void Forget() => _perch = null;
+    /// <summary>The player has let go of the key while the cat is still before what it would fly over.</summary>
+    private bool IsLetDown =>
+        cat.Stick == Vector2.Zero
+        && _passed is { } place
+        && Vector3.Dot((place - whiskers.Feet).WithY(0f), cat.Rigidbody.Velocity) > 0f;
+
+    /// <summary>The flight is over. The key that took the cat there doesn't take it on over the edge at once.</summary>
+    public void Forget()
+    {
+        if (_perch is not null || IsLetDown)
+            ledges.MindEdge();
+        (_perch, _passed) = (null, null);
+    }
 
     /// <summary>While the cat crouches it may run on, and look past what the player jumps for.</summary>
-    public void Aim() => _goal = cat.LeapGoal;
+    public void Aim()
+    {
+        (_goal, _spot) = (cat.LeapGoal, null);
+        if (!whiskers.Ray(Eyes.Position, Eyes.Forward, SightDown, out var seen))
+            return;
+        if (seen.Distance < Sight && seen.Collider.GetInParent<SnugBox>() is { } box)
+            _goal ??= box.Transform.Position;
+
+        // The edge before the cat hides what it jumps down to.
+        var beyond = seen.Point + Eyes.Forward.WithY(0f).Normalized * Margin;
+        var isOwnEdge =
+            whiskers.IsOverGround(out var ground)
+            && ground.Collider == seen.Collider
+            && !whiskers.HasGround(beyond - whiskers.Feet, Ledges.LeastLeapUp);
+        if (isOwnEdge && !whiskers.Ray(beyond, Eyes.Forward, SightDown, out seen))
+            return;
+
+        // What stands there gives way.
+        var isLoose = seen.Body is { Mass: < FirmMass };
+        if (!isLoose || whiskers.Ray(seen.Point, Vector3.Down, Sight, out seen, whiskers.Furniture))
+            _spot = seen.Normal.Y > Whiskers.Flattest ? seen.Point : null;
+    }
 
     public void Choose()
     {
-        _perch = null;
-        var reach = cat.Stick.Length() * cat.walkSpeed * cat.Haste * (1f + cat.freeStateInputInfluence);
-        var way = (cat.Transform.Rotation * cat.Stick.ToXZ()).Normalized;
+        (_perch, _passed) = (null, null);
+        // A cat that has slipped off an edge flies on, though the player has let go of the key.
+        var flight =
+            cat.Stick == Vector2.Zero && !cat.IsGrounded
+                ? cat.CurrentMovement.WithY(0f)
+                : cat.Stick.ToXZ() * (cat.walkSpeed * cat.Haste * (1f + cat.freeStateInputInfluence));
+        var (reach, way) = (flight.Length(), (cat.Transform.Rotation * flight).Normalized);
         if (reach <= 0f || cat.IsInDirectZone || cat.GroundVelocity != Vector3.Zero)
             return;
 
@@ -59,15 +103,15 @@ internal sealed class Perches(PlayerMovement cat, Whiskers whiskers)
                 var goal = far - MathF.Min(Margin, (far - near) / 2f);
                 var isPerch = hasRisen && next < height - Ledges.LeastLeapUp && far - near > Ledges.WidestRim;
                 if (isPerch && reach * TimeToFallTo(height, cat.LeapSpeed) is var landing && landing > near)
-                    _perch =
-                        landing > goal && IsLookingAt(thing, far, height)
-                            ? (whiskers.Feet + way * goal).WithY(height)
-                            : null;
+                {
+                    _passed = landing > goal ? (whiskers.Feet + way * goal).WithY(height) : null;
+                    _perch = IsLookingAt(thing, far, height) ? _passed : null;
+                }
                 (near, hasRisen, thing) = (ahead, next > height + Ledges.LeastLeapUp, top);
             }
             height = next;
         }
-        _perch = IsAhead(_goal, way) ? _goal : _perch ?? LowPlaceInView();
+        _perch = IsAhead(_goal, way) ? _goal : _perch ?? (IsMissed(_spot, way, reach) ? _spot : null);
     }
 
     private bool IsAhead(Vector3? goal, Vector3 way) =>
@@ -77,24 +121,24 @@ internal sealed class Perches(PlayerMovement cat, Whiskers whiskers)
     public Vector3 ComeDown(Vector3 velocity)
     {
         var way = velocity.WithY(0f);
-        if (_perch is not { } perch || way == Vector3.Zero)
+        if ((_perch ?? (IsLetDown ? _passed : null)) is not { } perch || way == Vector3.Zero)
             return velocity;
         var speed = Vector3.Dot(perch - whiskers.Feet, way.Normalized) / TimeToFallTo(perch.Y, velocity.Y);
         return speed < way.Length() ? velocity + way.Normalized * MathF.Max(0f, speed) - way : velocity;
     }
 
     /// <summary>
-    /// A box, whose bottom is as low as the floor around it, or the spot that the player looks at on a low deck.
+    /// Whether the cat would fly on to somewhere lower, or over a low deck. On a floor it jumps as far as ever.
     /// </summary>
-    private Vector3? LowPlaceInView()
+    /// <param name="reach">Metres a second.</param>
+    private bool IsMissed(Vector3? spot, Vector3 way, float reach)
     {
-        if (!whiskers.Ray(Eyes.Position, Eyes.Forward, Sight, out var seen))
-            return null;
-        if (seen.Collider.GetInParent<SnugBox>() is { } box)
-            return box.Transform.Position;
-        var isDeck = seen.Normal.Y > Whiskers.Flattest && seen.Body is null or { Mass: >= FirmMass };
-        var rise = seen.Point.Y - whiskers.Feet.Y;
-        return isDeck && rise is > LeastDeck and <= Ledges.LeastLeapUp ? seen.Point : null;
+        if (spot is not { } place || !IsAhead(spot, way))
+            return false;
+        var rise = place.Y - whiskers.Feet.Y;
+        var landing = way * (reach * TimeToFallTo(place.Y, cat.LeapSpeed));
+        return rise <= Ledges.LeastLeapUp
+            && (rise > LeastDeck || !whiskers.HasGround(landing + Vector3.Up * rise, Ledges.LeastLeapUp));
     }
 
     private bool IsLookingAt(SceneObject? thing, float far, float height)

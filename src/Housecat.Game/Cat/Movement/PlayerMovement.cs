@@ -204,8 +204,8 @@ public sealed partial class PlayerMovement : Behaviour
         var leapHeight = LeapSpeed * LeapSpeed / (-2f * Physics.Gravity.Y);
         var whiskers = new Whiskers(Physics, bodyCollider, groundChecker.checkMask, leapHeight);
         _flight = new(this, _progress);
-        _perches = new(this, whiskers);
         _ledges = new(this, whiskers);
+        _perches = new(this, whiskers, _ledges);
         _overhangs = new(this, whiskers, _ledges);
         _jumps = new(this, _flight, _perches, _overhangs);
         _climbing = new(this, whiskers, _progress, _rayGroundCheckersContainer);

@@ -45,6 +45,9 @@ public sealed class Appetite : Behaviour
     private Mouth? _mouth;
     private Edible[] _meal = [];
     private Edible? _next;
+
+    /// <summary>What it last jumped at. From up there the player may look past it, and the cat would push it off.</summary>
+    private Edible[] _prey = [];
     private bool _isOver;
     private float _atMealFor;
     private float _savoursUntil;
@@ -109,6 +112,8 @@ public sealed class Appetite : Behaviour
     {
         _sight.Look();
         _cat.LeapGoal = Food is not null ? _reach.PlaceBeyondEdge(Food.Position) : null;
+        if (_cat.IsJumping && Food is not null)
+            _prey = _sight.ChooseMeal();
         _cat.Pace =
             !IsHunted && _cat.CurrentMoveState == MoveState.Walk
                 ? Scalar.Clamp01(1f - (_atFullPaceAt - Time.Now) / Contentment)
@@ -128,10 +133,13 @@ public sealed class Appetite : Behaviour
         }
 
         if (_meal.Length == 0 && !_isOver)
-            _meal = _sight.ChooseMeal();
+            _meal = _sight.ChooseMeal() is { Length: > 0 } meal ? meal : Prey();
         if (_meal.Length > 0)
             Approach();
     }
+
+    private Edible[] Prey() =>
+        Array.Exists(_prey, food => FoodSight.IsThere(food) && _sight.IsBeforeNose(food)) ? _prey : [];
 
     private void Approach()
     {

@@ -95,6 +95,12 @@ internal sealed class FoodSight(PlayerMovement cat, ObjectDetector detector, Obj
     private bool IsOnTheWay(Vector3 food) =>
         Vector3.ProjectOnPlane(food - cat.Transform.Position, cat.Transform.Forward).XZ.Length() < Path;
 
+    /// <summary>The cat has only to walk on to run into it.</summary>
+    public bool IsBeforeNose(Edible food) =>
+        IsNear(food)
+        && MathF.Abs(food.Transform.Position.Y - cat.Transform.Position.Y) < Knees
+        && IsWalkingTo(food.Transform.Position);
+
     private bool IsNear(Edible? food) =>
         food is not null && Vector3.Distance(food.Transform.Position, cat.Transform.Position) < Near;
 

@@ -129,6 +129,40 @@ public sealed class LedgeTests
         Assert.Equal(height, player.Land().Position.Y, 0.03f);
     }
 
+    /// <param name="gap">Metres between the two.</param>
+    [Theory]
+    [InlineData(0.45f, 0.45f, 0)]
+    [InlineData(0.45f, 0.45f, 0.4f)]
+    [InlineData(0.75f, 0.45f, 0)]
+    [InlineData(0.9f, 0.3f, 0.4f)]
+    public void A_hop_from_furniture_ends_on_the_spot_that_the_player_looks_at(float from, float to, float gap)
+    {
+        var spot = new Vector3(0, to, 0.72f + gap);
+        using var game = new CatGame(scene =>
+        {
+            CatGame.Block(scene, default, new(1, from, 1));
+            CatGame.Block(scene, spot.WithY(0), new(0.44f, to, 0.44f));
+        });
+        var player = game.Player.StandAt(new(0, from, 0.35f)).LookAt(spot);
+
+        player.Holding(Key.W, () => player.Press(Key.Space).Wait(0.95f));
+
+        Assert.True(Vector3.Distance(player.Land().Position, spot) < 0.25f, $"{player.Position}");
+    }
+
+    [Theory]
+    [InlineData(0.25f, Seats.Height)]
+    [InlineData(2, 0)]
+    public void A_jump_that_looks_past_a_stool_still_ends_on_it_if_the_player_lets_go_in_time(float hold, float height)
+    {
+        using var game = new CatGame(scene => scene.Spawn(Seats.Stool(), new(0, 0, 1), Quaternion.Identity));
+        var player = game.Player.Turn(0, 30);
+
+        player.Holding(Key.W, () => player.Press(Key.Space).Wait(hold));
+
+        Assert.Equal(height, player.Land().Position.Y, 0.03f);
+    }
+
     [Theory]
     [InlineData(-0.15f)]
     [InlineData(0f)]
@@ -156,16 +190,13 @@ public sealed class LedgeTests
     [Theory]
     [InlineData(nameof(Tables.Pedestal), 0.62f)]
     [InlineData(nameof(Tables.Dining), 0.75f)]
+    [InlineData(nameof(Workbenches.Workbench), 0.84f)]
     public void A_jump_towards_a_table_ends_on_it_from_wherever_the_cat_stands_before_it(string name, float height)
     {
         const float Edge = 2;
         using var game = new CatGame(scene =>
         {
-            var table = scene.Spawn(
-                name == nameof(Tables.Dining) ? Tables.Dining() : Tables.Pedestal(),
-                default,
-                default
-            );
+            var table = scene.Spawn(Make(name), default, default);
             table.Transform.Position = new(0, 0, Edge - table.Get<Collider>()!.Bounds.Min.Z);
         });
 
@@ -332,6 +363,9 @@ public sealed class LedgeTests
             nameof(Seats.Stool) => Seats.Stool(),
             nameof(Seats.Chair) => Seats.Chair(),
             nameof(Seats.Pouffe) => Seats.Pouffe(),
+            nameof(Tables.Pedestal) => Tables.Pedestal(),
+            nameof(Tables.Dining) => Tables.Dining(),
+            nameof(Workbenches.Workbench) => Workbenches.Workbench(),
             _ => Tables.Coffee(),
         };
 

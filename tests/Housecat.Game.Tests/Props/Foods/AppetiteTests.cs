@@ -122,6 +122,23 @@ public sealed class AppetiteTests
     }
 
     [Fact]
+    public void A_cat_eats_the_doughnut_that_it_has_jumped_at_though_the_player_looks_over_it_from_up_there()
+    {
+        const float Edge = 2;
+        using var game = new PawGame(scene =>
+        {
+            scene.Put(Tables.Pedestal(radius: 0.33f), 0, 0, Edge + 0.33f);
+            scene.Put(Pantry.Doughnut(), 0, 0.63f, Edge + 0.17f);
+        });
+        var doughnut = game.Scene.FindNamed("Doughnut")!;
+
+        game.Player.StandAt(new(0, 0, Edge - 0.8f)).LookAt(doughnut);
+        game.Player.Holding(Key.W, () => game.Player.Wait(0.2f).Press(Key.Space).Wait(1.8f));
+
+        Assert.True(game.Scene.Require<Edible>(includeInactive: true).IsEaten);
+    }
+
+    [Fact]
     public void A_cat_that_runs_at_a_bowl_by_the_wall_wants_to_eat()
     {
         using var game = new PawGame(scene =>
