@@ -116,10 +116,15 @@ public sealed class GridGraph : Behaviour
             Layers,
             QueryTriggers.Ignore
         );
-        foreach (var hit in hits.AsSpan(0, count))
-            if (IsStatic(hit.Collider))
-                return hit.Point.Y;
-        return null;
+        float? ground = null;
+        for (var i = count - 1; i >= 0; i--)
+        {
+            // A rug is ground, and a tray is not, though it has a top too.
+            var top = hits[i].Point.Y;
+            if (IsStatic(hits[i].Collider) && top <= (ground ?? top) + StepHeight)
+                ground = top;
+        }
+        return ground;
     }
 
     private bool HasHeadroom(Vector3 ground, Collider[] colliders)

@@ -91,8 +91,9 @@ public sealed class PathFinderTests : IDisposable
     }
 
     [Fact]
-    public void Tables_block_but_rugs_lamps_overhead_triggers_and_loose_props_do_not()
+    public void Tables_and_trays_block_but_rugs_lamps_overhead_triggers_and_loose_props_do_not()
     {
+        _graph.StepHeight = 0.05f;
         var spots = new Vector3[]
         {
             new(-3, 0.75f, -3),
@@ -100,13 +101,14 @@ public sealed class PathFinderTests : IDisposable
             new(-3, 2f, 1),
             new(-3, 0.5f, 3),
             new(3, 0.5f, 3),
+            new(3, 0.05f, -3),
         };
         var boxes = spots.Select(spot => Box(spot, new Vector3(0.6f, 0.04f, 0.6f))).ToArray();
         boxes[3].IsTrigger = true;
         boxes[4].SceneObject.Add<Rigidbody>();
 
         Assert.Equal(
-            [false, true, true, true, true],
+            [false, true, true, true, true, false],
             spots.Select(spot => Vector2.Distance(Navigation.NearestPoint(spot).XZ, spot.XZ) < 0.01f)
         );
     }
