@@ -6,6 +6,7 @@ using Housecat.Content.Tags;
 using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
 using Housecat.Game.Props.Pipes;
+using Housecat.Game.Props.Sewers;
 using Housecat.Game.World.Catchers;
 using Housecat.Game.World.Presence;
 using Housecat.Game.World.Surfaces;
@@ -175,6 +176,7 @@ internal static class Sewer
         room.Place(Fabrics.RoundRug(2.6f, 2, Palette.Berry, Palette.Mustard), (4.6f, 2.1f));
         var crocodile = room.Place(Drains.Crocodile(), (4.5f, 2.1f), turn: 80).Tagged<CrocodileHintTag>();
         crocodile.Top.Put(butchersKey, turn: 70);
+        crocodile.Get<SnappingJaws>()._bait = butchersKey.Marker;
 
         room.North.Hang(WallArt.Sign("LOST PROPERTY", 1.4f, aspect: 4.5f), at: 4.4f, height: 1.15f);
         room.Place(Parties.Bunting(3.6f), new Vector3(3, 1.8f, 1.8f), turn: 90);

@@ -4,6 +4,7 @@ using Housecat.Content.Kit.Painting;
 using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
+using Housecat.Game.Props.Sewers;
 using Housecat.Game.World.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
@@ -194,11 +195,19 @@ public static class Drains
                 Palette.Coral
             )
             .Add(tooth.Row(4, z: 0.12f).At(0.2f, Tongue - 0.03f, -0.36f).Paired(), Palette.China)
-            .Add(snout, Matrix4x4.CreateRotationX(0.7f) * Matrix4x4.CreateTranslation(0, 0.2f, 0))
             .Glossy();
         foreach (var x in (float[])[-0.27f, 0.27f])
             look.Add(Eyeballs.Eyeball(0.09f, Quaternion.Euler(-80, -x * 90, 0)), at: new(x, 0.44f, 0.08f));
-        return Prop.Named("Crocodile").Looks(look).Fixed(SurfaceMaterial.Fabric).WithLedge(Tongue, z: -0.52f);
+        var crocodile = Prop.Named("Crocodile").Looks(look).Fixed(SurfaceMaterial.Fabric);
+        return crocodile
+            .WithLedge(Tongue, z: -0.52f)
+            .With(
+                new SnappingJaws
+                {
+                    _jaw = crocodile.Part("Upper jaw", snout.Glossy(), new(0, 0.2f, 0)).Transform,
+                    _mouth = new(new(0, 0.4f, -0.35f), new(0.5f, 0.6f, 0.7f)),
+                }
+            );
     }
 
     /// <summary>Narrower towards the tail.</summary>
