@@ -205,7 +205,7 @@ public static class Drains
                 new SnappingJaws
                 {
                     _jaw = crocodile.Part("Upper jaw", snout.Glossy(), new(0, 0.2f, 0)).Transform,
-                    _mouth = new(new(0, 0.4f, -0.35f), new(0.5f, 0.6f, 0.7f)),
+                    _mouth = new(new(0, 0.4f, -0.2f), new(0.5f, 0.6f, 0.5f)),
                 }
             );
     }

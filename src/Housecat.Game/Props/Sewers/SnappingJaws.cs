@@ -10,8 +10,8 @@ using Housecat.Game.World.Surfaces;
 namespace Housecat.Game.Props.Sewers;
 
 /// <summary>
-/// Jaws full of air, which rise and fall as if they breathed. They snap at a swipe, at a cat that steps between them and
-/// when the bait is taken, and open again: nothing in them can bite.
+/// Jaws full of air, which rise and fall as if they breathed. They snap at a swipe, when the bait is taken and behind a
+/// cat that has gone right in and leaps out again. Nothing in them can bite.
 /// </summary>
 public sealed class SnappingJaws : Behaviour, IHitInteractable
 {
@@ -20,10 +20,11 @@ public sealed class SnappingJaws : Behaviour, IHitInteractable
     private const float Breath = 2.5f;
     private const float Shut = 5f;
 
-    /// <summary>The same with a cat's head between them.</summary>
-    private const float OnHead = 30f;
+    /// <summary>Metres a second, out and up.</summary>
+    private static readonly Vector2 Leap = new(2.6f, 1f);
 
     // Seconds.
+    private const float LeapTime = 0.12f;
     private const float BreathTime = 3.5f;
     private const float SnapTime = 0.09f;
     private const float BiteTime = 0.25f;
@@ -31,7 +32,7 @@ public sealed class SnappingJaws : Behaviour, IHitInteractable
 
     internal Transform _jaw;
 
-    /// <summary>The space between the jaws.</summary>
+    /// <summary>The space between the jaws, but for their tips.</summary>
     internal Bounds _mouth;
 
     /// <summary>What lies on the tongue.</summary>
@@ -41,7 +42,8 @@ public sealed class SnappingJaws : Behaviour, IHitInteractable
     private AudioEventSystem _audioEventSystem;
     private Sequence? _snap;
     private float _angle = Agape;
-    private bool _isCatIn;
+
+    private bool IsSnapping => _snap is { IsDone: false };
 
     public void Construct(PlayerMovement? cat, AudioEventSystem audioEventSystem) =>
         (_cat, _audioEventSystem) = (cat, audioEventSystem);
@@ -54,29 +56,33 @@ public sealed class SnappingJaws : Behaviour, IHitInteractable
 
     protected override void OnFrame()
     {
-        var wasCatIn = _isCatIn;
-        _isCatIn = _cat is not null && _mouth.Contains(Transform.InverseTransformPoint(_cat.Transform.Position));
-        if (_isCatIn && !wasCatIn)
-            Snap();
-        var breath = _snap is { IsDone: false } ? 0f : Breath * MathF.Sin(Time.Now * MathF.Tau / BreathTime);
+        if (
+            !IsSnapping
+            && _cat is not null
+            && _mouth.Contains(Transform.InverseTransformPoint(_cat.Transform.Position))
+        )
+        {
+            _cat.Throw(-Transform.Forward * Leap.X + Vector3.Up * Leap.Y);
+            _audioEventSystem.PlayOnHead(_audioEventSystem.MeowHit, volume: 1f);
+            Snap(LeapTime);
+        }
+        var breath = IsSnapping ? 0f : Breath * MathF.Sin(Time.Now * MathF.Tau / BreathTime);
         _jaw.LocalRotation = Quaternion.Euler(_angle + breath, 0f, 0f);
     }
 
     private void TakeBait(SurfaceDetector paw, SurfaceMarker bait) => Snap();
 
-    private void Snap()
+    private void Snap(float delay = 0f)
     {
-        if (_snap is { IsDone: false })
+        if (IsSnapping)
             return;
-        var shut = _isCatIn ? OnHead : Shut;
-        _audioEventSystem.PlayOnObject(_audioEventSystem.BallFallStrong, _jaw.SceneObject);
         _snap = Tweens
             .Sequence()
-            .Append(Tweens.Value(Agape, shut, SnapTime, angle => _angle = angle))
+            .AppendInterval(delay)
+            .AppendCallback(() => _audioEventSystem.PlayOnObject(_audioEventSystem.BallFallStrong, _jaw.SceneObject))
+            .Append(Tweens.Value(Agape, Shut, SnapTime, angle => _angle = angle))
             .AppendInterval(BiteTime)
-            .Append(Tweens.Value(shut, Agape, OpenTime, angle => _angle = angle).Eased(Ease.OutElastic))
+            .Append(Tweens.Value(Shut, Agape, OpenTime, angle => _angle = angle).Eased(Ease.OutElastic))
             .For(this);
-        if (_isCatIn)
-            _cat?._playerAnimator?.Bump();
     }
 }
