@@ -135,9 +135,9 @@ public static class Washroom
             "Splash",
             ParticleLook.Drop,
             Palette.SkyBlue.Lighter(0.3f),
-            count: 22,
-            speed: 1.3f,
-            size: 0.03f,
+            count: 36,
+            speed: 2.6f,
+            size: 0.045f,
             gravity: 1
         );
         splash.Transform.LocalPosition = Vector3.Up * 0.27f;

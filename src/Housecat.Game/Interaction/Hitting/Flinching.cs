@@ -25,7 +25,7 @@ public sealed class Flinching : Behaviour, IHitInteractable
 
     internal Transform _body;
 
-    /// <summary>Degrees that it leans away from the cat.</summary>
+    /// <summary>Degrees that it leans to the left, as the paw comes from the right.</summary>
     internal float _lean;
 
     /// <summary>The share of its height by which it is squashed.</summary>
@@ -58,7 +58,7 @@ public sealed class Flinching : Behaviour, IHitInteractable
         _audioEventSystem.PlayOnObject(_sound(_audioEventSystem), SceneObject);
         _shed?.Play();
         if (_lean > 0f)
-            _sway = _body.PunchRotation(LeanAway(), SwayTime, Sways);
+            _sway = _body.PunchRotation(LeanAside(), SwayTime, Sways);
         if (_squash > 0f)
             _sway = _body.PunchScale(new Vector3(_squash / 2f, -_squash, _squash / 2f), SwayTime, Sways);
         foreach (var eye in _eyes)
@@ -68,9 +68,10 @@ public sealed class Flinching : Behaviour, IHitInteractable
         }
     }
 
-    private Vector3 LeanAway()
+    /// <summary>Away from the cat, it would hardly be seen to move, and a mop in a corner would go into the wall.</summary>
+    private Vector3 LeanAside()
     {
         var away = Graphics.MainCamera is { } eyes ? _body.Position - eyes.Transform.Position : _body.Forward;
-        return _body.InverseTransformDirection(Vector3.Cross(Vector3.Up, away.WithY(0f)).Normalized) * _lean;
+        return _body.InverseTransformDirection(away.WithY(0f).Normalized) * _lean;
     }
 }
