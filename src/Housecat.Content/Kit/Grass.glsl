@@ -9,6 +9,20 @@ VARYING vec3 shade; // what a full shadow takes away
 VARYING vec3 shadowPosition;
 
 #ifdef VERTEX
+// Whoever looks from this low is a cat in the grass. It presses aside what stands round its chest and before its paws.
+vec3 parted(vec3 world) {
+    vec3 root = modelMatrix()[3].xyz;
+    float tall = world.y - root.y;
+    vec2 paws = 0.32 * vec2(worldToView[0].z, worldToView[2].z);
+    vec2 away = root.xz - cameraPosition.xz;
+    away -= paws * clamp(dot(away, paws) / (dot(paws, paws) + 0.001), 0.0, 1.0);
+    float gap = length(away);
+    float press = softStep(0.42, 0.1, gap) * softStep(0.75, 0.5, cameraPosition.y - root.y);
+    float lean = press * min(tall * 10.0, 1.3);
+    vec2 pushed = away / (gap + 0.001) * tall * sin(lean);
+    return vec3(world.x + pushed.x, root.y + tall * cos(lean), world.z + pushed.y);
+}
+
 // A blade turns halfway to the eye, and stays a pixel wide: it would break up into dots.
 vec3 widened(vec3 middle) {
     vec3 across = mat3(modelMatrix()) * inNormal;
@@ -22,7 +36,7 @@ vec3 widened(vec3 middle) {
 void main() {
     const vec3 up = vec3(0.0, 1.0, 0.0);
     vec3 colour = vertexColour().rgb;
-    vec3 world = widened(toWorld(inPosition));
+    vec3 world = widened(parted(toWorld(inPosition)));
     vec3 toEye = cameraPosition - world;
     float cameraDistance = length(toEye);
 

@@ -24,6 +24,14 @@ public sealed class MeshInstancer : Component
     /// How many are scattered, in lots of <see cref="InstancerRendererFeature.THREAD_COUNT"/>.
     /// </param>
     /// <param name="Reach">From how far it is drawn, as a share of how far the tallest grass is.</param>
+    /// <param name="NearMesh">Stands in for it up to <see cref="ScatteredMesh.Near"/>.</param>
     /// <param name="FarMesh">Stands in for it from <see cref="ScatteredMesh.Far"/> on, where the eye is low.</param>
-    public sealed record Instance(Mesh? Mesh, Material[] Materials, int Density, float Reach = 1, Mesh? FarMesh = null);
+    public sealed record Instance(
+        Mesh? Mesh,
+        Material[] Materials,
+        int Density,
+        float Reach = 1,
+        Mesh? NearMesh = null,
+        Mesh? FarMesh = null
+    );
 }

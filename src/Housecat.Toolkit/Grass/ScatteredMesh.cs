@@ -12,6 +12,9 @@ namespace Housecat.Toolkit.Grass;
 /// </summary>
 public sealed class ScatteredMesh : IParallelJob, IDisposable
 {
+    /// <summary>Metres from the eye up to which a near shape is drawn.</summary>
+    public const float Near = 1.8f;
+
     /// <summary>Metres from the eye at which a far shape takes over, if it isn't seen from above.</summary>
     public const float Far = 3;
 
@@ -28,6 +31,7 @@ public sealed class ScatteredMesh : IParallelJob, IDisposable
 
     private readonly InstancingSurface _surface;
     private readonly Mesh _mesh;
+    private readonly Mesh? _nearMesh;
     private readonly Mesh? _farMesh;
     private readonly Material[] _materials;
     private readonly Blade[] _blades;
@@ -42,7 +46,7 @@ public sealed class ScatteredMesh : IParallelJob, IDisposable
 
     internal ScatteredMesh(InstancingSurface surface, MeshInstancer.Instance kind, int seed)
     {
-        (_surface, _mesh, _farMesh) = (surface, kind.Mesh!, kind.FarMesh);
+        (_surface, _mesh, _nearMesh, _farMesh) = (surface, kind.Mesh!, kind.NearMesh, kind.FarMesh);
         (_materials, _nearness) = (kind.Materials, 1 / kind.Reach);
         _reach = new Vector3((_mesh.Bounds.Centre.Length() + _mesh.Bounds.Extents.Length()) * (1 + SizeSpread));
         _heights = new float[Math.Max(1, kind.Density) * InstancerRendererFeature.THREAD_COUNT];
@@ -50,8 +54,11 @@ public sealed class ScatteredMesh : IParallelJob, IDisposable
         _blades = [.. _heights.Select(_ => Plant(random))];
     }
 
-    /// <summary>What the last camera drew, but for the <see cref="FarInstances"/>.</summary>
+    /// <summary>What the last camera drew, but for those below.</summary>
     public InstanceBuffer InstanceBuffer { get; } = new();
+
+    /// <summary>Those that it drew in their near shape.</summary>
+    public InstanceBuffer NearInstances { get; } = new();
 
     /// <summary>Those that it drew in their far shape.</summary>
     public InstanceBuffer FarInstances { get; } = new();
@@ -73,6 +80,7 @@ public sealed class ScatteredMesh : IParallelJob, IDisposable
     public void Dispose()
     {
         InstanceBuffer.Dispose();
+        NearInstances.Dispose();
         FarInstances.Dispose();
     }
 
@@ -82,6 +90,7 @@ public sealed class ScatteredMesh : IParallelJob, IDisposable
         jobs.ScheduleParallel(this, _blades.Length, BladesToABatch).Complete();
 
         InstanceBuffer.Clear();
+        NearInstances.Clear();
         FarInstances.Clear();
         for (var i = 0; i < _blades.Length; i++)
         {
@@ -89,19 +98,24 @@ public sealed class ScatteredMesh : IParallelJob, IDisposable
                 continue;
 
             var place = _blades[i].Place;
-            var isFar = _farMesh is not null && IsFar(place.Translation);
+            var instances = InstancesAt(place.Translation);
             place.M22 *= _heights[i];
-            (isFar ? FarInstances : InstanceBuffer).Add(place, _blades[i].Shade);
+            instances.Add(place, _blades[i].Shade);
         }
         Draw(commands, _mesh, InstanceBuffer);
+        if (_nearMesh is not null)
+            Draw(commands, _nearMesh, NearInstances);
         if (_farMesh is not null)
             Draw(commands, _farMesh, FarInstances);
     }
 
-    private bool IsFar(Vector3 place)
+    private InstanceBuffer InstancesAt(Vector3 place)
     {
         var distance = Vector3.Distance(_eye, place);
-        return distance > Far && _eye.Y - place.Y < distance * LowView;
+        if (_nearMesh is not null && distance < Near)
+            return NearInstances;
+        var isFar = distance > Far && _eye.Y - place.Y < distance * LowView;
+        return isFar && _farMesh is not null ? FarInstances : InstanceBuffer;
     }
 
     private void Draw(CommandBuffer commands, Mesh mesh, InstanceBuffer instances)
