@@ -68,7 +68,7 @@ internal static class GirlFigure
         var jeans = new Trousers(Skeleton, hips, hips.Top, (0.13f, 0.062f), (0.38f, 0.07f), (0.68f, 0.087f));
         var (skinning, sitting) = (model.TrunkSkinning, jeans.Skinning(model.TrunkSkinning));
         model
-            .AddBoth(jeans.RightHalf(), Palette.Teal, sitting, Fabric.Twill(52, 78))
+            .AddBoth(jeans.RightHalf(), Palette.Teal, sitting, Fabric.Serge(52, 78))
             .Add(jumper.Whole(20, 9), Palette.Pink, skinning, Fabric.Knit(70, 30))
             .Add(jumper.Band(0.765f, 0.014f, 0.024f), Palette.China, skinning, Fabric.Ribbed(70))
             .Add(jumper.Stick(Dome(0.065f, sides: 16).Scaled(1.15f, 0.2f, 1), 0, 0.91f), Palette.Ginger, skinning)
@@ -84,7 +84,7 @@ internal static class GirlFigure
                 Torus(0.06f, 0.022f, sides: 14).At(Skeleton[RightFoot].X, 0.14f),
                 Palette.Mint,
                 RightLowerLeg,
-                Fabric.Twill(40, 12)
+                Fabric.Serge(40, 12)
             )
             .AddBoth(model.Toecap(0.14f, 0.27f, from: 0.5f), Palette.China, RightFoot)
             .AddBoth(
@@ -99,7 +99,7 @@ internal static class GirlFigure
                 jeans.Panel(155, (0.66f, 25), (0.73f, 30)),
                 Palette.Teal.Darker(0.12f),
                 sitting,
-                Fabric.Twill(10, 8)
+                Fabric.Serge(10, 8)
             );
     }
 

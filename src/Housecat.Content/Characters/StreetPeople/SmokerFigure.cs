@@ -55,7 +55,7 @@ internal static class SmokerFigure
     {
         var model = new SkinnedModel(Skeleton)
             .AddHands(Skin, sides: 7)
-            .AddSleeves(Coat, Coat.Darker(0.2f), shoulder: 0.06f, wrist: 0.048f, weave: Fabric.Twill)
+            .AddSleeves(Coat, Coat.Darker(0.2f), shoulder: 0.06f, wrist: 0.048f, weave: Fabric.Serge)
             .AddShoes(Palette.OxBlood, Palette.Ink, width: 0.11f, length: 0.37f)
             .AddSocks(Palette.Mustard, (0.11f, 0.041f), Palette.Charcoal.Darker(0.4f));
         model
@@ -78,8 +78,8 @@ internal static class SmokerFigure
         var trousers = new Trousers(Skeleton, hips, hips.Top, (0.11f, 0.04f), (0.4f, 0.051f), (0.94f, 0.075f));
         var collar = new Trunk(0.9f, (1.48f, 0.1f), (1.56f, 0.13f), (1.66f, 0.2f));
         model
-            .Add(top.Whole(18, 8), Coat, skinning, Fabric.Twill(90, 44))
-            .Add(Skirts.Whole(18, 8).TwoSided(), Coat, hanging, Fabric.Twill(110, 55))
+            .Add(top.Whole(18, 8), Coat, skinning, Fabric.Serge(90, 44))
+            .Add(Skirts.Whole(18, 8).TwoSided(), Coat, hanging, Fabric.Serge(110, 55))
             .Add(Skirts.Panel(0, (0.48f, 1.5f), (Belt, 1.5f)), Coat.Darker(0.3f), hanging)
             .Add(Skirts.Panel(180, (0.484f, 9), (0.84f, 0.5f), lift: 0.004f), Coat.Darker(0.22f), hanging)
             .Add(Pocket(50), Coat.Darker(0.2f), hanging)

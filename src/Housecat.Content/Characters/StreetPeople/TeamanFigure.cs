@@ -44,7 +44,7 @@ internal static class TeamanFigure
     {
         var model = new SkinnedModel(Skeleton)
             .AddHands(Palette.Skin, sides: 7)
-            .AddSleeves(Suit, Palette.China, shoulder: 0.066f, wrist: 0.048f, weave: Fabric.Twill)
+            .AddSleeves(Suit, Palette.China, shoulder: 0.066f, wrist: 0.048f, weave: Fabric.Serge)
             .AddShoes(Palette.Walnut, Palette.Ink, width: 0.12f, length: 0.28f)
             .AddBoth(
                 Cone(0.06f, 0.1f, 0.062f, sides: 16).At(Skeleton[RightFoot].X, 0.055f),
@@ -94,14 +94,14 @@ internal static class TeamanFigure
         );
         Vector3[] chain = [trunk.At(2, 0.8f, 0.018f), trunk.At(16, 0.74f, 0.018f), trunk.At(32, 0.8f, 0.018f)];
         model
-            .AddBoth(trousers.RightHalf(), Palette.Slate, trousers.Skinning(skinning), Fabric.Twill(90, 60))
-            .Add(trunk.Whole(20, 10, from: JacketHem), Suit, skinning, Fabric.Twill(120, 50))
+            .AddBoth(trousers.RightHalf(), Palette.Slate, trousers.Skinning(skinning), Fabric.Serge(47, 50))
+            .Add(trunk.Whole(20, 10, from: JacketHem), Suit, skinning, Fabric.Serge(140, 50))
             .Add(trunk.Band(JacketHem, 0.024f), Suit.Darker(0.12f), skinning)
             .AddBoth(
                 trunk.Panel(20, (0.66f, 20), (1.1f, 20), lift: 0.01f),
                 Palette.Plum,
                 skinning,
-                Fabric.Twill(36, 44)
+                Fabric.Serge(17, 44)
             )
             .Add(Tube(chain, 0.006f, sides: 5), Palette.Brass, skinning);
         foreach (var y in new[] { 0.7f, 0.77f, 0.84f })
@@ -110,42 +110,13 @@ internal static class TeamanFigure
 
     private static void AddHead(SkinnedModel model)
     {
-        var flowing = Curve.Smooth((0, 0.16f), (0.3f, 0.2f), (1, 0.015f));
-        var strand = Curve.Smooth((0, 0.1f), (0.35f, 0.13f), (1, 0.012f));
-        Vector3[] beard = [new(0, 0.04f, 0.2f), new(0, -0.18f, 0.46f), new(0, -0.5f, 0.67f), new(0.03f, -0.74f, 0.74f)];
-        Vector3[] beside =
-        [
-            new(0.15f, 0.09f, 0.24f),
-            new(0.19f, -0.14f, 0.42f),
-            new(0.13f, -0.38f, 0.56f),
-            new(0.17f, -0.55f, 0.64f),
-        ];
+        AddBeard(model);
         model
-            .Add(
-                Face.Place(Tube(beard, flowing.Evaluate, steps: 3, sides: 10)),
-                Palette.China,
-                Hanging,
-                Fabric.Fur(22, 6)
-            )
             .AddBoth(
-                Face.Place(Tube(beside, strand.Evaluate, steps: 2, sides: 8)),
-                Palette.China,
-                Hanging,
-                Fabric.Fur(16, 5)
-            )
-            .AddBoth(
-                Face.Place(Blob(0.22f, 0.5f, 0.3f, sides: 10).Turned(z: -30).At(0.37f, 0.22f, 0.1f)),
+                Face.Place(Blob(0.22f, 0.5f, 0.3f, sides: 14).Turned(z: -30).At(0.37f, 0.22f, 0.1f)),
                 Palette.China,
                 Head,
-                Fabric.Fur(18, 4)
-            )
-            .AddBoth(
-                Face.Place(
-                    Blob(0.28f, 0.1f, 0.1f, sides: 8).Turned(0, 20, -18).At(HumanFace.OnFace(0.14f, 0.29f, 0.04f))
-                ),
-                Palette.China,
-                Head,
-                Fabric.Fur(18, 4)
+                Fabric.Fur(54, 7)
             )
             .Add(
                 Face.Place(
@@ -161,6 +132,59 @@ internal static class TeamanFigure
         AddHat(Cone(0.35f, 0.85f, 0.42f, sides: 16), Palette.Charcoal);
         AddHat(Cone(0.365f, 0.16f, 0.378f, sides: 16).At(y: 0.04f), Palette.Plum);
 
+        void AddHat(Shape shape, Colour colour) =>
+            model.Add(Face.Place(shape.Turned(x: -10).At(0, 0.82f, -0.05f)), colour, Head);
+    }
+
+    /// <summary>Locks that spring from the jaw, lie over a full core, and end in points of their own.</summary>
+    private static void AddBeard(SkinnedModel model)
+    {
+        var core = Curve.Smooth((0, 0.14f), (0.3f, 0.18f), (1, 0.015f));
+        var lockSize = Curve.Smooth((0, 0.03f), (0.3f, 0.072f), (0.65f, 0.055f), (1, 0.004f));
+        var whisker = Curve.Smooth((0, 0.03f), (0.35f, 0.062f), (0.75f, 0.04f), (1, 0.005f));
+        Vector3[] middle = [new(0, 0.04f, 0.2f), new(0, -0.18f, 0.44f), new(0, -0.48f, 0.62f), new(0, -0.7f, 0.7f)];
+        AddHair(Tube(middle, core.Evaluate, steps: 3, sides: 10), Palette.China.Darker(0.06f), strands: 90);
+
+        // How far to the side a lock springs and ends, how low that is, and how far its tip curls outwards.
+        (float From, float To, float End, float Curl)[] locks =
+        [
+            (0.05f, 0.05f, -0.8f, 0.05f),
+            (0.14f, 0.13f, -0.66f, 0.06f),
+            (0.23f, 0.2f, -0.5f, 0.08f),
+            (0.3f, 0.25f, -0.3f, 0.1f),
+        ];
+        foreach (var (index, (from, to, end, curl)) in locks.Index())
+        foreach (var side in new[] { -1, 1 })
+        {
+            // The two sides differ, as hair does.
+            var low = end + 0.06f * (side * (index % 2 * 2 - 1));
+            Vector3[] path =
+            [
+                HumanFace.OnFace(side * from, 0.09f + from * 0.25f, -0.02f),
+                new(side * (to + 0.03f), float.Lerp(0.06f, low, 0.4f), 0.62f - from * 0.5f),
+                new(side * to, float.Lerp(0.06f, low, 0.75f), 0.78f - from * 0.6f),
+                new(side * (to + curl), low, 0.82f - from * 0.6f),
+            ];
+            AddHair(Tube(path, lockSize.Evaluate, steps: 3, sides: 8), Palette.China.Darker(index % 2 * 0.03f), 34);
+        }
+
+        Vector3[] moustache =
+        [
+            HumanFace.OnFace(0.015f, 0.3f, 0.035f),
+            HumanFace.OnFace(0.1f, 0.305f, 0.05f),
+            HumanFace.OnFace(0.2f, 0.26f, 0.05f),
+            HumanFace.OnFace(0.29f, 0.27f, 0.07f),
+        ];
+        model.AddBoth(
+            Face.Place(Tube(moustache, whisker.Evaluate, steps: 3, sides: 10)),
+            Palette.China,
+            Head,
+            Fabric.Fur(30, 6)
+        );
+
+        void AddHair(Shape shape, Colour colour, float strands) =>
+            model.Add(Face.Place(shape), colour, Hanging, Fabric.Fur(strands, 8));
+
         // Its end stays out of his waistcoat when he opens his mouth.
         static BoneWeight Hanging(Vector3 point)
         {
@@ -171,8 +195,5 @@ internal static class TeamanFigure
                 float.Lerp(0.6f, 1, Scalar.InverseLerp(chin, chin - 0.1f, point.Y))
             );
         }
-
-        void AddHat(Shape shape, Colour colour) =>
-            model.Add(Face.Place(shape.Turned(x: -10).At(0, 0.82f, -0.05f)), colour, Head);
     }
 }

@@ -22,6 +22,9 @@ public readonly record struct Fabric
     /// <summary>Slanting threads: denim, gabardine, serge.</summary>
     public static Fabric Twill(float across, float along) => new(across, along, 4);
 
+    /// <summary>The same in threads a third as wide, which only a nose on the cloth sees.</summary>
+    public static Fabric Serge(float across, float along) => Twill(3 * across, 3 * along);
+
     /// <summary>Lace with a hole to each square.</summary>
     public static Fabric Eyelets(float across, float along) => new(across, along, 5);
 

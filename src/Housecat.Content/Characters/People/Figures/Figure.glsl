@@ -44,7 +44,10 @@ vec3 woven(vec3 cloth) {
     float sewn = smoothstep(size, -size, stitch.x) * smoothstep(perPixel.y, -perPixel.y, stitch.y) * isFabric(7.0);
 
     cloth *= mix(vec3(1.0), Groove, groove * clamp(1.5 - 5.0 * slanting, 0.0, 0.8));
-    cloth *= 1.0 + isFabric(8.0) * (0.42 * strokes(at.x, at.y) - 0.22) * smoothstep(0.8, 0.35, perPixel.x);
+
+    // Hairs that ran straight would look like corrugated board.
+    float hair = strokes(at.x + 1.3 * sin(at.y * 1.9 + at.x * 0.37), at.y) * 0.34 - 0.17;
+    cloth *= 1.0 + isFabric(8.0) * hair * smoothstep(0.8, 0.35, perPixel.x);
     return mix(cloth, mix(Spot, cloth * Groove, isLace), max(spot, max(stripe, sewn)));
 }
 

@@ -43,12 +43,13 @@ void customVertex(inout vec3 position, inout vec3 normal) {
 #ifdef FRAGMENT
 // Combed from the crown, which is the middle of the mask.
 float combed() {
-    const float Strands = 110.0;
+    const float Strands = 160.0;
     const float Rows = 9.0;
     vec2 fromCrown = uv - 0.5;
     float reach = length(fromCrown);
     float perPixel = length(fwidth(uv)) / max(reach, 0.01) * Strands / 6.2832;
-    float stroke = strokes(atan(fromCrown.y, fromCrown.x) / 6.2832 * Strands, reach * Rows);
+    float round = atan(fromCrown.y, fromCrown.x) / 6.2832 * Strands;
+    float stroke = strokes(round + 1.2 * sin(reach * 34.0), reach * Rows);
 
     // From afar, and at the crown, the strands run together.
     return mix(stroke, 0.5, max(smoothstep(0.35, 0.8, perPixel), smoothstep(0.05, 0.02, reach)));
