@@ -114,16 +114,17 @@ internal static class MechanicFigure
     private static void AddTrousers(SkinnedModel model)
     {
         const float Hem = 0.2f;
-        var trousers = new Trousers(Skeleton, Trunk, Waist, (Hem, 0.082f), (0.46f, 0.098f), (0.76f, 0.125f));
+        var trousers = new Trousers(Skeleton, Trunk, Waist, (Hem, 0.082f), (0.46f, 0.098f), (0.76f, 0.125f))
+        {
+            Outside = 18,
+            Folds = 0.005f,
+        };
         var skinning = trousers.Skinning(model.TrunkSkinning);
         model
-            .AddBoth(trousers.RightHalf(), Denim, skinning, Fabric.Twill(70, 84))
-            .AddBoth(
-                Torus(0.078f, 0.027f, sides: 16).At(Skeleton[RightFoot].X, Hem - 0.01f),
-                Faded,
-                RightLowerLeg,
-                Fabric.Twill(54, 12)
-            )
+            .AddBoth(trousers.RightHalf(), trousers.Worn(Denim), skinning, Fabric.Twill(70, 84))
+            .AddBoth(trousers.Seam(90, top: 0.84f), Denim.Darker(0.12f), skinning, Fabric.Sewn(80))
+            .AddBoth(trousers.Seam(270, top: 0.6f), Denim.Darker(0.12f), skinning, Fabric.Sewn(80))
+            .AddBoth(trousers.TurnUp(0.05f), Faded, RightLowerLeg, Fabric.Twill(54, 12))
             .Add(trousers.KneePatch(0.058f), Palette.Orange, skinning, Fabric.Sewn(16))
             .AddBoth(trousers.Panel(154, (0.78f, 22), (0.89f, 25)), Faded, skinning, Fabric.Twill(12, 10))
             .Add(Rag(trousers), Palette.Tomato, skinning);

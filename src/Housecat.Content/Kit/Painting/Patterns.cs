@@ -52,9 +52,10 @@ public static partial class Patterns
         var coat = new Colour(0.9f, 0.9f, 0.9f, 1);
         var enamel = Sketch.Paint(
             nameof(Enamel),
-            Fine,
-            Fine,
+            Finest,
+            Finest,
             page =>
+            {
                 page.Fill(coat)
                     .Scatter(18, 16, patch => patch.Oval(0, 0, 15, 8, Palette.Walnut.WithAlpha(0.022f)))
                     .Scatter(14, 14, patch => patch.Oval(0, 0, 13, 6, Plain.WithAlpha(0.045f)))
@@ -63,19 +64,11 @@ public static partial class Patterns
                         9,
                         scratch => scratch.Path("M-8 0 Q-1 -1.4 8 0.4", Plain.WithAlpha(0.6f), 0.2f),
                         maxTurn: 30
-                    )
-                    .Scatter(
-                        13,
-                        4,
-                        chip =>
-                            chip.Path("M-2 0.4 L-1 -0.9 L0.6 -0.6 L2.1 0.2 L1 1.2 L-0.7 1.4 Z", Plain)
-                                .Path(
-                                    "M-1.9 0.1 L-1 -1.1 L0.6 -0.8 L2 0 L1 0.9 L-0.7 1.1 Z",
-                                    Palette.Walnut.Lighter(0.2f)
-                                ),
-                        maxTurn: 40
-                    )
-                    .Scatter(90, 1, fleck => fleck.Oval(0, 0, 0.35f, 0.25f, Palette.Walnut.WithAlpha(0.35f))),
+                    );
+                for (var chip = 0; chip < 13; chip++)
+                    Chip(page, coat);
+                page.Scatter(90, 1, fleck => fleck.Oval(0, 0, 0.35f, 0.25f, Palette.Walnut.WithAlpha(0.35f)));
+            },
             TextureWrap.Repeat
         );
         return new(
@@ -83,6 +76,49 @@ public static partial class Patterns
             new Colour(paint.R / coat.R, paint.G / coat.G, paint.B / coat.B, paint.A),
             Repeat: 0.6f
         );
+    }
+
+    /// <summary>Where paint has flaked off: its bright edge, the primer below it, and rust that creeps out.</summary>
+    private static void Chip(Sketch page, Colour coat)
+    {
+        var (rust, random) = (Palette.Walnut.Lighter(0.16f), page.Random);
+        var (flake, core) = (Blot(random, 2.1f, 1.25f), Blot(random, 1.5f, 0.85f));
+        var (pit, speck) = (Blot(random, 0.6f, 0.4f), random.Range(-0.5f, 0.5f));
+        page.Scatter(
+            1,
+            4,
+            chip =>
+                chip.Oval(0, 0.2f, 3, 1.9f, Palette.Walnut.WithAlpha(0.06f))
+                    .Oval(0, 0.1f, 2.4f, 1.5f, Palette.Walnut.WithAlpha(0.08f))
+                    .At(0.05f, 0.12f, lip => lip.Path(flake, Plain, 0.3f))
+                    .Path(flake, coat.Darker(0.34f))
+                    .Path(core, rust)
+                    .At(speck, 0.1f, deep => deep.Path(pit, rust.Darker(0.35f)))
+                    .Circle(2.6f, speck, 0.16f, rust)
+                    .Circle(-2.3f, 0.8f - speck, 0.12f, rust),
+            maxTurn: 35
+        );
+    }
+
+    /// <summary>An uneven patch without corners, about the origin.</summary>
+    private static string Blot(SeededRandom random, float width, float height)
+    {
+        const int Bumps = 11;
+        var points = new Vector2[Bumps];
+        for (var i = 0; i < Bumps; i++)
+        {
+            var (sin, cos) = float.SinCosPi(2f * i / Bumps);
+            points[i] = new Vector2(cos * width, sin * height) * random.Range(0.58f, 1);
+        }
+        var path = FormattableString.Invariant(
+            $"M{(points[^1].X + points[0].X) / 2} {(points[^1].Y + points[0].Y) / 2}"
+        );
+        for (var i = 0; i < Bumps; i++)
+        {
+            var (at, next) = (points[i], points[(i + 1) % Bumps]);
+            path += FormattableString.Invariant($" Q{at.X} {at.Y} {(at.X + next.X) / 2} {(at.Y + next.Y) / 2}");
+        }
+        return path + " Z";
     }
 
     private static Finish Tinted(string name, Colour tint, float metres, Action<Sketch> draw, int pixels = Coarse) =>

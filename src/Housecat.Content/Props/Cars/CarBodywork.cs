@@ -17,6 +17,9 @@ internal static class CarBodywork
     private const float DoorHeight = 0.42f;
     private const float Bevel = 0.02f;
 
+    /// <summary>A cat stands with its nose against the wheel arches.</summary>
+    private const int ArchSteps = 26;
+
     /// <summary>Degrees by which the windscreen leans back.</summary>
     public const float Rake = 20;
 
@@ -187,7 +190,7 @@ internal static class CarBodywork
     /// <summary>The rolled edge of a wheel arch.</summary>
     private static Shape Lip(float axle) =>
         Tube(
-            [.. Contours.Arc(0.327f, 180, 0, steps: 10, x: axle, y: 0.26f).Select(at => new Vector3(at.X, at.Y, 0))],
+            [.. Contours.Arc(0.327f, 180, 0, ArchSteps, x: axle, y: 0.26f).Select(at => new Vector3(at.X, at.Y, 0))],
             _ => 0.011f,
             steps: 1,
             sides: 6
@@ -370,7 +373,7 @@ internal static class CarBodywork
         Extrusion(
             [
                 (from, 0.26f),
-                .. Contours.Arc(0.32f, 180, 0, steps: 10, x: axle, y: 0.26f),
+                .. Contours.Arc(0.32f, 180, 0, ArchSteps, x: axle, y: 0.26f),
                 (to, 0.26f),
                 (to, 0.62f),
                 (to - 0.04f, 0.71f),

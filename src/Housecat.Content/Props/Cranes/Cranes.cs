@@ -26,6 +26,18 @@ public static class Cranes
     /// <summary>The deck's boards then lie on the floor.</summary>
     private const float Lowest = 0.075f;
 
+    /// <summary>The ribbed sleeve that keeps a cable from breaking off its plug.</summary>
+    private static readonly (float Radius, float Y)[] Boot =
+    [
+        (0.0125f, 0),
+        (0.012f, 0.006f),
+        (0.0095f, 0.008f),
+        (0.0105f, 0.014f),
+        (0.008f, 0.016f),
+        (0.0088f, 0.022f),
+        (0.0052f, 0.026f),
+    ];
+
     /// <summary>
     /// The platform hangs over the origin, up at first. Its lever works once a <see cref="Transistor"/> is mended.
     /// </summary>
@@ -116,7 +128,15 @@ public static class Cranes
                     .Solid(Box(0.38f, 0.36f, 0.04f).At(0, 0.16f, 0.07f), Palette.Forest)
                     .Add(Box(0.02f, 0.36f, 0.18f, 0.006f).At(0.19f, 0.16f).Paired(), Palette.Slate)
                     .Add(Box(0.4f, 0.02f, 0.18f, 0.006f).At(y: 0.51f), Palette.Slate)
-                    .Add(Cylinder(0.014f, 0.06f, 0.005f).At(0, 0.43f, 0.04f).Row(5, x: 0.06f), Palette.Copper)
+                    // Fuses: china between two caps.
+                    .Add(Cylinder(0.0115f, 0.05f, sides: 18).At(0, 0.435f, 0.036f).Row(5, x: 0.06f), Palette.China)
+                    .Add(
+                        Cylinder(0.0145f, 0.015f, 0.004f, sides: 18)
+                            .At(0, 0.4525f, 0.036f)
+                            .Row(2, y: 0.045f)
+                            .Row(5, x: 0.06f),
+                        Palette.Copper
+                    )
                     .Glossy()
             )
             .Fixed(SurfaceMaterial.Metal);
@@ -163,7 +183,10 @@ public static class Cranes
         RigidbodyAttacher Socket(float y, Prop[] keys)
         {
             var terminals = new Model()
-                .Add(Cylinder(0.024f, 0.025f, 0.005f).Facing().At(0.1f, z: 0.05f).Paired(), Palette.Brass.Glossy())
+                .Add(
+                    Cylinder(0.024f, 0.025f, 0.005f, sides: 22).Facing().At(0.1f, z: 0.05f).Paired(),
+                    Palette.Brass.Glossy()
+                )
                 .Solid(Block(0.3f, 0.1f, 0.02f).Centred().At(z: 0.035f));
             var socket = box.Part("Wire socket", terminals.Floating(), new(0, y, 0));
             var attacher = socket.Tagged<AudioPlayerKeyAttacher>().AsRigidLock(socket.Point("Seat"), keys);
@@ -172,30 +195,48 @@ public static class Cranes
         }
     }
 
-    public static Prop Wire(Colour? colour = null) =>
-        Prop.Named("Wire")
+    public static Prop Wire(Colour? colour = null)
+    {
+        var paint = colour ?? Palette.Tomato;
+        return Prop.Named("Wire")
             .Looks(
                 new Model()
+                    // Slack, with a loop in it that it has kept from its reel.
                     .Add(
                         Tube(
                             [
-                                (-0.1f, 0, 0),
-                                (-0.08f, 0.012f, -0.04f),
-                                (0, -0.015f, -0.05f),
-                                (0.08f, 0.012f, -0.04f),
-                                (0.1f, 0, 0),
+                                (-0.1f, 0, 0.01f),
+                                (-0.1f, 0.002f, -0.034f),
+                                (-0.085f, -0.014f, -0.06f),
+                                (-0.045f, -0.045f, -0.062f),
+                                (0.012f, -0.056f, -0.052f),
+                                (0.046f, -0.032f, -0.046f),
+                                (0.03f, -0.001f, -0.05f),
+                                (-0.006f, -0.006f, -0.06f),
+                                (-0.006f, -0.04f, -0.068f),
+                                (0.04f, -0.06f, -0.068f),
+                                (0.082f, -0.036f, -0.062f),
+                                (0.1f, -0.004f, -0.04f),
+                                (0.1f, 0, 0.01f),
                             ],
-                            0.009f
+                            0.0052f,
+                            steps: 3,
+                            sides: 7
                         ),
-                        colour ?? Palette.Tomato
+                        paint
                     )
-                    .Add(Cylinder(0.017f, 0.04f, 0.005f).Facing().At(0.1f, z: 0.025f).Paired(), Palette.Charcoal)
+                    .Add(Lathe(Boot, sides: 12).Facing().At(0.1f, z: 0.004f).Paired(), paint.Darker(0.3f))
+                    .Add(
+                        Cylinder(0.017f, 0.022f, 0.004f, sides: 18).Facing().At(0.1f, z: 0.025f).Paired(),
+                        Palette.Charcoal
+                    )
                     .Glossy()
                     .Floating()
             )
             .AsRigidKey()
             .Mouthful()
             .Tagged<TransistorWireTag>();
+    }
 
     private static void AddLeverSocket(Prop crane, Prop controls, Prop lever)
     {

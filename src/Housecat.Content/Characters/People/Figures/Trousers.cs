@@ -1,3 +1,4 @@
+using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Engine.Animation.Skeletons;
 using Housecat.Engine.Graphics.Meshes;
@@ -15,11 +16,13 @@ namespace Housecat.Content.Characters.People.Figures;
 /// <param name="legs">Heights and radii in metres, from the hem up.</param>
 public sealed class Trousers(Skeleton bones, Trunk hips, float waist, params (float Y, float Radius)[] legs)
 {
-    private const int Outside = 12;
     private const int Inside = 2;
 
     /// <summary>Metres either side of the knee over which the cloth passes from one bone to the next.</summary>
     private const float KneeBlend = 0.1f;
+
+    /// <summary>Metres from one fold to the next.</summary>
+    private const float FoldLength = 0.038f;
 
     /// <summary>Metres from the middle of a leg, or of the body, beyond which there is no cloth.</summary>
     private const float Reach = 0.5f;
@@ -29,23 +32,35 @@ public sealed class Trousers(Skeleton bones, Trunk hips, float waist, params (fl
     /// <summary>Metres over which the legs run into the hips.</summary>
     public float Blend { get; init; } = 0.08f;
 
+    /// <summary>Columns round the outside of a leg.</summary>
+    public int Outside { get; init; } = 12;
+
+    /// <summary>Metres by which stout cloth lies in folds, behind the knees and over the hems.</summary>
+    public float Folds { get; init; }
+
     private Vector3 Hip => bones[RightUpperLeg];
 
     private Vector3 Knee => bones[RightLowerLeg];
 
     private float Hem => legs[0].Y;
 
-    public Shape RightHalf()
-    {
-        float[] rings =
+    /// <summary>Heights at which the cloth has a row of points.</summary>
+    private float[] Rings =>
         [
-            Hem,
-            float.Lerp(Hem, Knee.Y, 0.5f),
-            .. Enumerable.Range(-3, 7).Select(step => Knee.Y + step * KneeBlend / 3),
+            .. Folds > 0
+                ? Enumerable.Range(0, 12).Select(step => Hem + step * FoldLength / 4)
+                : [Hem, float.Lerp(Hem, Knee.Y, 0.5f)],
+            .. Folds > 0
+                ? Enumerable.Range(-8, 17).Select(step => Knee.Y + step * KneeBlend / 8)
+                : Enumerable.Range(-3, 7).Select(step => Knee.Y + step * KneeBlend / 3),
             float.Lerp(Knee.Y + KneeBlend, hips.Bottom - 0.03f, 0.5f),
             .. new[] { -0.03f, 0, 0.025f, 0.055f }.Select(above => hips.Bottom + above),
             .. new[] { 0.33f, 0.67f, 1 }.Select(share => float.Lerp(hips.Bottom + 0.055f, waist, share)),
         ];
+
+    public Shape RightHalf()
+    {
+        var rings = Rings;
         var seams = Array.ConvertAll(rings, y => (Front: SeamAt(y, 1), Back: SeamAt(y, -1)));
         var builder = new ShapeBuilder();
         return builder.Grid(Outside + Inside, rings.Length - 1, Point).ToShape();
@@ -97,6 +112,69 @@ public sealed class Trousers(Skeleton bones, Trunk hips, float waist, params (fl
                     lift
                 )
         );
+
+    /// <summary>Two pieces of cloth lapped over each other down the right leg, and sewn twice.</summary>
+    /// <param name="width">Metres.</param>
+    public Shape Seam(float degrees, float top, float width = 0.013f)
+    {
+        float[] rings = [.. Rings.Where(y => y < top), top];
+        var builder = new ShapeBuilder();
+        return builder.Grid(2, rings.Length - 1, Point).ToShape();
+
+        int Point(int column, int ring)
+        {
+            var y = rings[ring];
+            var across = (1 - column) * width / 2 / _radius.Evaluate(y) / Scalar.DegToRad;
+            var place = At(degrees + across, y, column == 1 ? 0.0022f : 0.0006f);
+            return builder.Add(place, Outwards(place), new((y - Hem) / (waist - Hem), column == 1 ? 0.5f : 0));
+        }
+    }
+
+    /// <summary>The end of the right leg, turned up.</summary>
+    /// <param name="height">Metres.</param>
+    public Shape TurnUp(float height, float thickness = 0.011f)
+    {
+        (float Y, float Lift)[] profile =
+        [
+            (0.004f, -0.006f),
+            (0, 0),
+            (0.002f, thickness * 0.8f),
+            (0.008f, thickness),
+            (height - 0.005f, thickness * 1.15f),
+            (height, thickness * 0.8f),
+            (height - 0.001f, -0.002f),
+        ];
+        return Sheet(
+                Outside + 6,
+                profile.Length - 1,
+                (u, v) =>
+                {
+                    var (y, lift) = Along(v);
+                    return At(180 - 360 * u, Hem - height / 3 + y, lift);
+                }
+            )
+            .Mapped(uv => new(uv.X, Along(uv.Y).Y / height));
+
+        (float Y, float Lift) Along(float v)
+        {
+            var at = v * (profile.Length - 1);
+            var row = Math.Min((int)at, profile.Length - 2);
+            var (from, to) = (profile[row], profile[row + 1]);
+            return (float.Lerp(from.Y, to.Y, at - row), float.Lerp(from.Lift, to.Lift, at - row));
+        }
+    }
+
+    /// <summary>Paler where knees have worn it, and darker in its folds.</summary>
+    public Func<Vector3, Colour> Worn(Colour cloth) =>
+        point =>
+        {
+            var knee = Vector3.Distance(point, At(0, Knee.Y)) / 0.13f;
+            return Colour.Lerp(
+                Colour.Lerp(cloth, cloth.Darker(0.32f), Scalar.Clamp01(-FoldAt(point) / Folds)),
+                cloth.Lighter(0.22f),
+                Scalar.SmoothStep(1, 0, knee)
+            );
+        };
 
     /// <summary>A square patch with round corners at the height of the knee.</summary>
     public Shape KneePatch(float size) =>
@@ -193,7 +271,23 @@ public sealed class Trousers(Skeleton bones, Trunk hips, float waist, params (fl
     {
         var middle = MiddleAt(MathF.Min(at.Y, Hip.Y));
         return Vector3.Distance(at, at.Y > Hip.Y ? middle : middle.WithY(at.Y))
-            - _radius.Evaluate(MathF.Min(at.Y, Hip.Y));
+            - _radius.Evaluate(MathF.Min(at.Y, Hip.Y))
+            - (Folds > 0 ? FoldAt(at) : 0);
+    }
+
+    /// <summary>How far the cloth stands out there, or falls in.</summary>
+    private float FoldAt(Vector3 at)
+    {
+        var way = (at - MiddleAt(MathF.Min(at.Y, Hip.Y))).XZ.Normalized;
+        var slant = 0.3f * way.X + 0.22f * way.X * way.Y;
+        var overHem =
+            Scalar.SmoothStep(0, 1, Scalar.InverseLerp(Hem + 0.12f, Hem + 0.04f, at.Y))
+            * float.CosPi(2 * ((at.Y - Hem) / FoldLength + slant));
+        var behindKnee =
+            Scalar.SmoothStep(0, 1, 1 - MathF.Abs(at.Y - Knee.Y) / 0.085f)
+            * Scalar.Clamp01(0.25f - way.Y)
+            * float.CosPi(2 * ((at.Y - Knee.Y) / (FoldLength * 1.2f) + slant * 0.6f));
+        return Folds * (overHem + behindKnee);
     }
 
     private float FromHips(Vector3 at)
