@@ -68,6 +68,7 @@ public static class ShaderVariants
             Materials.Textured(picture),
             Materials.GlowingTextured(picture),
             Materials.CutOut(picture),
+            Patterns.Enamel(Palette.China).Material,
             new(BuiltInShaders.Sprite) { Texture = picture },
             new(BuiltInShaders.Sky),
             .. SchoolThings.ShaderSamples(),

@@ -1,3 +1,4 @@
+using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Graphics.Textures;
 using Housecat.Engine.Maths;
 
@@ -9,6 +10,8 @@ public static partial class Patterns
     private const int Finest = 1024;
     private const int Fine = 512;
     private const int Coarse = 256;
+
+    private static readonly Shader EnamelShader = Shader.Load(typeof(Patterns), "Enamel.glsl");
 
     /// <summary>
     /// The greys of a pattern that is tinted by its vertices, so that all its colours share one material.
@@ -65,14 +68,22 @@ public static partial class Patterns
                         scratch => scratch.Path("M-8 0 Q-1 -1.4 8 0.4", Plain.WithAlpha(0.6f), 0.2f),
                         maxTurn: 30
                     );
-                for (var chip = 0; chip < 13; chip++)
+                for (var chip = 0; chip < 9; chip++)
                     Chip(page, coat);
                 page.Scatter(90, 1, fleck => fleck.Oval(0, 0, 0.35f, 0.25f, Palette.Walnut.WithAlpha(0.35f)));
             },
             TextureWrap.Repeat
         );
         return new(
-            Materials.GlossyTextured(enamel),
+            Materials.Get(
+                (nameof(Enamel), enamel),
+                () =>
+                {
+                    var material = Materials.GlossyTextured(enamel).Clone();
+                    material.Shader = EnamelShader;
+                    return material;
+                }
+            ),
             new Colour(paint.R / coat.R, paint.G / coat.G, paint.B / coat.B, paint.A),
             Repeat: 0.6f
         );
@@ -81,21 +92,26 @@ public static partial class Patterns
     /// <summary>Where paint has flaked off: its bright edge, the primer below it, and rust that creeps out.</summary>
     private static void Chip(Sketch page, Colour coat)
     {
-        var (rust, random) = (Palette.Walnut.Lighter(0.16f), page.Random);
-        var (flake, core) = (Blot(random, 2.1f, 1.25f), Blot(random, 1.5f, 0.85f));
-        var (pit, speck) = (Blot(random, 0.6f, 0.4f), random.Range(-0.5f, 0.5f));
+        var random = page.Random;
+        var size = random.Range(0.6f, 1.5f);
+        var (flake, core) = (Blot(random, 2.1f, 1.2f), Blot(random, 1.75f, 0.95f));
+        var (pit, speck) = (Blot(random, 0.7f, 0.45f), random.Range(-0.5f, 0.5f));
         page.Scatter(
             1,
-            4,
+            6,
             chip =>
-                chip.Oval(0, 0.2f, 3, 1.9f, Palette.Walnut.WithAlpha(0.06f))
-                    .Oval(0, 0.1f, 2.4f, 1.5f, Palette.Walnut.WithAlpha(0.08f))
-                    .At(0.05f, 0.12f, lip => lip.Path(flake, Plain, 0.3f))
-                    .Path(flake, coat.Darker(0.34f))
-                    .Path(core, rust)
-                    .At(speck, 0.1f, deep => deep.Path(pit, rust.Darker(0.35f)))
-                    .Circle(2.6f, speck, 0.16f, rust)
-                    .Circle(-2.3f, 0.8f - speck, 0.12f, rust),
+                chip.At(
+                    0,
+                    0,
+                    spot =>
+                        spot.Path(flake, Plain, 0.35f)
+                            .Path(flake, coat.Darker(0.3f))
+                            .Path(core, Palette.Walnut)
+                            .At(speck, 0.1f, deep => deep.Path(pit, Palette.Walnut.Darker(0.3f)))
+                            .At(-speck, -0.25f, fresh => fresh.Path(pit, Palette.Copper.Darker(0.1f)))
+                            .Circle(2.5f, speck, 0.15f, Palette.Walnut),
+                    scale: size
+                ),
             maxTurn: 35
         );
     }

@@ -131,10 +131,12 @@ public static class Boxing
 
         var (whole, mended) = (dummy.Holder("Dummy"), dummy.Holder("Mended dummy"));
         var paw = new Model()
-            .Add(Rod(Vector3.Zero, new(0, 0.03f, -0.1f), 0.035f), Palette.Cardboard)
-            .Add(Sphere(0.055f).At(0, 0.04f, -0.13f), Palette.Tomato);
+            .Add(Rod(Vector3.Zero, new(0, 0.03f, -0.1f), 0.035f, sides: 16), Sacking)
+            .Add(Sphere(0.055f, sides: 20).At(0, 0.04f, -0.13f), Palette.Tomato)
+            .Add(Torus(0.036f, 0.008f, sides: 16).Turned(x: -74).At(0, 0.026f, -0.085f), Palette.China);
         var head = new Model()
-            .Add(Sphere(0.1f), Palette.Cardboard)
+            .Add(Sphere(0.1f, sides: 24), Sacking)
+            .Add(Stitches(0.2f, 0.2f, 18), Palette.Walnut)
             .Add(Blob(0.1f, 0.08f, 0.12f).At(0, -0.02f, -0.09f), Palette.Linen)
             .Add(Sphere(0.02f).At(0, 0, -0.15f), Palette.Ink)
             .Add(Sphere(0.014f).At(0.04f, 0.04f, -0.085f).Paired(), Palette.Ink)
@@ -164,8 +166,9 @@ public static class Boxing
 
         static Model Sack(Colour patch) =>
             new Model()
-                .Add(Blob(0.27f, 0.32f, 0.2f, 0.3f), Palette.Cardboard)
-                .Add(Torus(0.055f, 0.009f).Facing().At(z: -0.098f), patch)
+                .Add(Blob(0.27f, 0.32f, 0.2f, 0.3f, sides: 24), Sacking)
+                .Add(Stitches(0.27f, 0.32f, 28, 0.3f), Palette.Walnut)
+                .Add(Torus(0.055f, 0.009f, sides: 24).Facing().At(z: -0.098f), patch)
                 .Add(Blob(0.05f, 0.05f, 0.02f).At(z: -0.1f), patch);
     }
 
@@ -181,6 +184,24 @@ public static class Boxing
             .Body(0.6f, material: SurfaceMaterial.Fabric)
             .Grabbable()
             .Tagged<BoxingGloveTag>();
+
+    private static Finish Sacking => Patterns.Weave(Palette.Cardboard, 0.05f);
+
+    /// <summary>The seam between the front and the back of a <see cref="Blob"/>.</summary>
+    private static Shape Stitches(float width, float height, int count, float squareness = 0)
+    {
+        var power = 2 + squareness * 4;
+        return Box(0.004f, 0.004f, 0.018f, 0.0015f)
+            .Centred()
+            .Copied([.. Enumerable.Range(0, count).Select(i => Matrix4x4.CreateTranslation(At(2f * i / count)))]);
+
+        Vector3 At(float turn)
+        {
+            var (x, y) = float.SinCosPi(turn);
+            var reach = MathF.Pow(MathF.Pow(MathF.Abs(x), power) + MathF.Pow(MathF.Abs(y), power), -1 / power);
+            return new Vector3(x * width, y * height, 0) * reach / 2;
+        }
+    }
 
     private static TrainingDummyDestructablePart AddStuffing(
         this Prop dummy,

@@ -117,9 +117,16 @@ public static class Exercisers
 
         // Low enough to be read by a cat that looks down at the balls.
         const float Display = 0.14f;
+        var rubber = Palette.Slate.Darker();
         Vector3[] ports = [new(-0.42f, 0.5f, Face), new(0, 0.62f, Face), new(0.42f, 0.5f, Face)];
         var look = new Model()
             .Solid(Box(1.3f, 1.05f, -Face, 0.03f).At(z: Face / 2), Palette.Plum)
+            .Add(
+                Cylinder(0.014f, 0.006f, 0.003f, sides: 14).Facing().Row(2, x: 1.26f).Row(2, y: 1).At(0, 0.525f, Face),
+                Palette.Silver
+            )
+            .Add(Torus(0.082f, 0.01f, sides: 26).Facing().At(0, 0.3f, Face), Palette.Lavender)
+            .Add(Box(0.16f, 0.01f, 0.006f, 0.002f).Row(5, y: 0.024f).At(0.42f, 0.3f, Face).Paired(), Palette.Ink)
             .Add(Box(1.2f, 0.014f, 0.006f, 0.002f).Row(2, y: 0.95f).At(0, 0.518f, Face), Palette.Lavender)
             .Add(Box(0.014f, 0.95f, 0.006f, 0.002f).Row(2, x: 1.2f).At(0, 0.05f, Face), Palette.Lavender)
             .Add(Extrusion(Contours.Star(0.05f, 0.023f), 0.008f).Row(2, x: 0.42f).At(0, 0.79f, Face), Palette.Lemon)
@@ -128,7 +135,13 @@ public static class Exercisers
         foreach (var port in ports)
             look.Add(Torus(0.075f, 0.02f, sides: 28).Facing().At(port), Palette.Lemon)
                 .Add(Torus(0.103f, 0.007f, sides: 28).Facing().At(port), Palette.Lavender)
-                .Add(Cylinder(0.07f, 0.004f).Facing().At(port), Palette.Ink);
+                .Add(Cylinder(0.07f, 0.004f).Facing().At(port), Palette.Ink)
+                // Rubber flaps, which let a ball out.
+                .Add(Box(0.006f, 0.003f, 0.052f, 0.001f).At(y: 0.003f, z: 0.028f).Around(8).Facing().At(port), rubber)
+                .Add(
+                    Cylinder(0.0055f, 0.004f, sides: 10).At(y: 0.016f, z: 0.077f).Around(12).Facing().At(port),
+                    Palette.Walnut
+                );
 
         var trainer = Prop.Named("Reaction trainer").Looks(look.Glossy()).Fixed(SurfaceMaterial.Metal);
         trainer.Writing("得分 score", 0.032f, Palette.Cream, new(0.22f, Display - 0.105f, Face - 0.007f));
@@ -216,17 +229,29 @@ public static class Exercisers
             )
             .Tagged<WeightTag>();
 
-    public static Prop ExerciseBall(Colour? colour = null, float radius = 0.26f) =>
-        Prop.Named("Exercise ball")
+    public static Prop ExerciseBall(Colour? colour = null, float radius = 0.26f)
+    {
+        var paint = colour ?? Palette.Plum;
+        return Prop.Named("Exercise ball")
             .Looks(
                 new Model()
-                    .Add(Sphere(radius).At(y: radius), colour ?? Palette.Plum)
-                    .Add(Torus(radius * 0.985f, radius * 0.03f).At(y: radius), Palette.China)
+                    .Add(Sphere(radius, sides: 36).At(y: radius), paint)
+                    .Add(Torus(radius * 0.985f, radius * 0.03f, sides: 36).At(y: radius), Palette.China)
+                    // Ridges to grip it by.
+                    .Add(Ridge(0.26f), paint.Darker(0.14f))
+                    .Add(Ridge(0.5f), paint.Darker(0.14f))
                     .Glossy()
                     .Floating()
             )
             .Ball(bounce: 0.6f)
             .Body(0.8f, material: SurfaceMaterial.Fabric);
+
+        // A pair, that share of the radius above and below the middle.
+        Shape Ridge(float height) =>
+            Torus(radius * MathF.Sqrt(1 - height * height) * 0.998f, radius * 0.012f, sides: 30)
+                .Row(2, y: height * radius * 2)
+                .At(y: radius);
+    }
 
     private static Prop Liftable(string name, Model look, Vector3? grip = null)
     {

@@ -15,10 +15,19 @@ public static class GymFittings
     /// <summary>Metres.</summary>
     public const float CanvasHeight = 0.3f;
 
+    /// <summary>What a boxer in the corner leans on.</summary>
+    private static readonly (float, float)[] Pad =
+    [
+        (0, 0),
+        .. Contours.Arc(0.04f, -90, 0, steps: 3, x: 0.06f, y: 0.04f),
+        .. Contours.Arc(0.04f, 0, 90, steps: 3, x: 0.06f, y: 0.74f),
+        (0, 0.78f),
+    ];
+
     /// <summary>A cat walks under its ropes. The red corner is at +X, -Z, and its ledge is the canvas.</summary>
     public static Prop Ring(float size = 3.4f)
     {
-        var post = size / 2 - 0.12f;
+        var (post, step) = (size / 2 - 0.12f, -size / 2 - 0.15f);
         var model = new Model()
             .Solid(Box(size, CanvasHeight, size, 0.03f), Patterns.Weave(Palette.Navy, 0.14f))
             .Add(Box(size + 0.008f, 0.014f, size + 0.008f, 0.005f).Row(2, y: 0.2f).At(y: 0.145f), Palette.Lemon)
@@ -30,17 +39,27 @@ public static class GymFittings
                     .Around(4),
                 Palette.Lemon
             )
-            .Solid(Box(0.8f, CanvasHeight / 2, 0.3f, 0.02f).At(z: -size / 2 - 0.15f), Palette.Steel);
+            .Solid(Box(0.8f, CanvasHeight / 2, 0.3f, 0.02f).At(z: step), Patterns.Brushed(Palette.Steel))
+            .Add(
+                Box(0.72f, 0.008f, 0.018f, 0.003f).Row(7, z: 0.036f).At(0, CanvasHeight / 2 - 0.002f, step),
+                Palette.Slate
+            )
+            .Add(Box(0.806f, 0.022f, 0.306f, 0.006f).At(0, CanvasHeight / 2 - 0.045f, step), Palette.SafetyYellow)
+            .Add(Box(0.806f, 0.02f, 0.306f, 0.006f).At(z: step), Palette.Charcoal);
         foreach (var (i, colour) in ((Colour[])[Palette.Tomato, Palette.China, Palette.Cobalt]).Index())
             model.Add(
-                Rod(new(-post, 0, -post), new(post, 0, -post), 0.02f, sides: 8).At(y: 0.86f + i * 0.25f).Around(4),
+                Rod(new(-post, 0, -post), new(post, 0, -post), 0.018f, sides: 12).At(y: 0.86f + i * 0.25f).Around(4),
                 colour
             );
         foreach (var (i, pad) in ((Colour[])[Palette.Tomato, Palette.China, Palette.Cobalt, Palette.China]).Index())
             model.Add(
                 new Model()
                     .Solid(Cylinder(0.045f, 1.25f, 0.02f).At(post, CanvasHeight, -post), Palette.Steel)
-                    .Add(Cylinder(0.1f, 0.78f, 0.04f).At(post - 0.03f, 0.7f, 0.03f - post), pad),
+                    .Add(Lathe(Pad, sides: 22).At(post - 0.03f, 0.7f, 0.03f - post), pad)
+                    .Add(
+                        Torus(0.1f, 0.007f, sides: 22).Row(3, y: 0.25f).At(post - 0.03f, 1.09f, 0.03f - post),
+                        pad.Darker(0.25f)
+                    ),
                 turn: i * 90
             );
         return Prop.Named("Boxing ring").Looks(model).Fixed(SurfaceMaterial.Fabric).WithLedge(CanvasHeight);
