@@ -1,14 +1,16 @@
 // A surface under a coat of paint. The coat's colour is premultiplied, so that its soft edge has no fringe.
 #define CUSTOM_SURFACE
 #include "Toon.glsl"
+#include "Rounded.glsl"
 
 #pragma default _Mask1 transparent
 uniform sampler2D _Mask1;
 
 #ifdef FRAGMENT
 void customSurface(inout Surface surface) {
-    vec4 coat = texture(_Mask1, uv);
-    float cover = smoothstep(0.15, 0.6, coat.a);
+    vec4 coat = rounded(_Mask1, uv);
+    float soft = clamp(fwidth(coat.a), 0.05, 0.2);
+    float cover = smoothstep(0.36 - soft, 0.36 + soft, coat.a);
     vec3 paint = coat.rgb / max(coat.a, 0.01);
 #ifdef GRIMY
     // Dirt in blotches, through which somebody has drawn a paw once.

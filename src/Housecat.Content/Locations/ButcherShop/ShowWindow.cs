@@ -4,6 +4,7 @@ using Housecat.Content.Kit.Painting;
 using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Props;
 using Housecat.Content.Tags;
+using Housecat.Engine.Maths;
 using Housecat.Game.World.Presence;
 using Housecat.Game.World.Surfaces;
 
@@ -12,6 +13,9 @@ namespace Housecat.Content.Locations.ButcherShop;
 /// <summary>A mat of false grass between the shop and the street.</summary>
 internal static class ShowWindow
 {
+    /// <summary>Metres.</summary>
+    private const float BladeLength = 0.035f;
+
     public static void Furnish(Room room)
     {
         // Below the sausages on the rails, which are for sale already.
@@ -38,35 +42,82 @@ internal static class ShowWindow
         room.View("from the shop", from: (1.2f, 2.5f), towards: (1.8f, 0));
     }
 
-    /// <summary>It has no collider: the floor runs on under it.</summary>
-    private static Prop Grass(Room room) =>
-        Prop.Named("False grass")
-            .Looks(
-                new Model()
-                    .Add(
-                        Shapes.Block(room.Width, 0.006f, room.Depth),
-                        Patterns.Grass(Palette.SpringGreen) with
-                        {
-                            Repeat = 0.9f,
-                        }
-                    )
-                    .Add(
-                        Shapes.Blob(0.29f, 0.2f, 0.14f, sides: 8).Row(9, x: 0.27f).At(0, 0.06f, 0.07f - room.Depth / 2),
-                        Palette.Forest
-                    )
-                    .Add(
-                        Sprays
-                            .Crown(1, 16, 1.2f, from: -0.2f)
-                            .Scaled(0.14f, 0.1f, 0.075f)
-                            .Row(9, x: 0.27f)
-                            .At(0, 0.06f, 0.07f - room.Depth / 2),
-                        Sprays.In(Palette.Leaf)
-                    )
-                    .Add(
-                        Sprays.Rose(0.032f).Turned(x: -50).Row(8, x: 0.28f).At(0, 0.14f, 0.155f - room.Depth / 2),
-                        Sprays.In(Palette.Lemon)
-                    )
+    /// <summary>Tufts all over the mat, as light as the mat itself.</summary>
+    private static Shape Blades(float width, float depth)
+    {
+        const int Tufts = 460;
+        const float BladeWidth = 0.007f;
+        var random = new SeededRandom(3);
+        return Shapes
+            .Sheet(
+                1,
+                1,
+                (u, v) => new((u - 0.5f) * BladeWidth * (1 - v * 0.96f), v * BladeLength, 0.004f + v * v * 0.018f)
             )
-            .Fixed(SurfaceMaterial.Fabric)
-            .WithLedge(0);
+            .Shaded((_, _) => Vector3.Up)
+            .TwoSided()
+            .Shaded((_, _) => Vector3.Up)
+            .Around(4)
+            .Copied([
+                .. Enumerable
+                    .Range(0, Tufts)
+                    .Select(_ =>
+                        Matrix4x4.TRS(
+                            new Vector3(
+                                random.Range(-0.49f, 0.49f) * width,
+                                0.004f,
+                                random.Range(-0.4f, 0.49f) * depth
+                            ),
+                            Quaternion.Euler(0, random.Range(0f, 90f), 0),
+                            new Vector3(random.Range(0.7f, 1.1f))
+                        )
+                    ),
+            ]);
+    }
+
+    /// <summary>It has no collider: the floor runs on under it.</summary>
+    private static Prop Grass(Room room)
+    {
+        var model = new Model().Add(
+            Shapes.Block(room.Width, 0.006f, room.Depth),
+            Patterns.Grass(Palette.SpringGreen) with
+            {
+                Repeat = 0.9f,
+            }
+        );
+        model.Add(
+            Blades(room.Width, room.Depth),
+            at => Colour.Lerp(Palette.SpringGreen.Darker(0.16f), Palette.SpringGreen.Lighter(0.18f), at.Y / BladeLength)
+        );
+        const int Bushes = 9;
+        for (var i = 0; i < Bushes; i++)
+        {
+            // No two are as tall or as leafy.
+            var size = 0.85f + i * 5 % 7 * 0.06f;
+            var middle = new Vector3((i - (Bushes - 1) / 2f) * 0.27f, 0.055f * size, 0.075f - room.Depth / 2);
+            model
+                .Add(Shapes.Blob(0.3f, 0.2f, 0.14f, sides: 12).Scaled(size).At(middle), Palette.Forest)
+                .Add(
+                    Sprays
+                        .Crown(1, 22, 1.05f, from: -0.2f)
+                        .Turned(y: i * 67)
+                        .Scaled(0.15f, 0.105f, 0.08f)
+                        .Scaled(size)
+                        .At(middle),
+                    Sprays.In(Colour.Lerp(Palette.Leaf, Palette.SpringGreen, i * 4 % 5 * 0.09f))
+                );
+            for (var rose = 0; rose < 1 + i % 3; rose++)
+                model.Add(
+                    Sprays
+                        .Rose(0.027f + rose * 0.003f)
+                        .Turned(x: -50)
+                        .At(
+                            middle
+                                + new Vector3((rose - i % 3 * 0.5f) * 0.075f, 0.075f - rose % 2 * 0.03f, 0.075f) * size
+                        ),
+                    Sprays.In(i % 4 == 1 ? Palette.Pink : Palette.Lemon)
+                );
+        }
+        return Prop.Named("False grass").Looks(model).Fixed(SurfaceMaterial.Fabric).WithLedge(0);
+    }
 }

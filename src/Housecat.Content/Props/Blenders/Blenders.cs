@@ -1,7 +1,9 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Kit.Painting;
 using Housecat.Content.Tags;
 using Housecat.Engine.Graphics.Renderers;
+using Housecat.Engine.Graphics.Textures;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
 using Housecat.Engine.Physics;
@@ -42,6 +44,14 @@ public static class Blenders
                 new Model()
                     .Add(Cone(0.05f, 0.08f, 0.032f, sides: 24).Turned(z: 90).At(-0.16f, spout.Y), Palette.Steel)
                     .Add(Cylinder(0.025f, 0.002f, sides: 20).Turned(z: 90).At(spout), Palette.Ink)
+                    .Add(Torus(0.052f, 0.006f, sides: 24).Turned(z: 90).At(-0.168f, spout.Y), Palette.Silver)
+                    // The maker's plate on its back, where the customers stand, and on its front.
+                    .Add(Box(0.12f, 0.05f, 0.005f, 0.002f).At(-0.07f, 0.045f, -0.17f), Palette.Brass)
+                    .Add(Card(0.108f, 0.04f).At(-0.07f, 0.07f, -0.1735f), MakersPlate)
+                    .Add(Box(0.12f, 0.05f, 0.005f, 0.002f).At(0, 0.045f, 0.17f), Palette.Brass)
+                    .Add(Card(0.108f, 0.04f).Turned(y: 180).At(0, 0.07f, 0.1735f), MakersPlate)
+                    // Slits for the motor to breathe by.
+                    .Add(Box(0.004f, 0.008f, 0.14f, 0.0015f).Row(4, y: 0.018f).At(0.17f, 0.055f), Palette.Ink)
             )
             .Catches("Over the bowl", Vector3.Up * (MincerBowl.Floor + BowlDepth), MincerBowl.Radius, throws: true)
             .Under(set);
@@ -217,12 +227,28 @@ public static class Blenders
         return set;
     }
 
+    private static ImageTexture MakersPlate =>
+        Sketch.Paint(
+            nameof(MakersPlate),
+            432,
+            160,
+            page =>
+                page.Fill(Palette.Cream)
+                    .Border(2, 1, Palette.OxBlood, round: 2)
+                    .Text("MINCE-O-MAT", 50, 14, 12, Palette.OxBlood)
+                    .Text("No. 7   Mind your tail", 50, 26.5f, 6.5f, Palette.Ink)
+        );
+
     private static Prop Machine(Bowl size, Colour enamel, Model outlet) =>
         Prop.Named("Machine")
             .Looks(
                 new Model()
                     .Solid(Box(size.Side, size.Floor, size.Side, size.Floor / 4), enamel)
                     .Add(Box(size.Side + 0.01f, 0.02f, size.Side + 0.01f, 0.008f), Palette.Charcoal)
+                    .Add(
+                        Box(size.Side + 0.005f, 0.006f, size.Side + 0.005f, 0.002f).At(y: size.Floor * 0.24f + 0.004f),
+                        Palette.Silver
+                    )
                     .Add(new Model().Hollow(size.Radius, BowlDepth, floor: 0.004f), Vector3.Up * size.Floor)
                     .Add(outlet)
                     .Glossy()
@@ -243,10 +269,10 @@ public static class Blenders
             "Bowl",
             new Model()
                 .Add(
-                    Vessel([(size.Radius - 0.012f, 0), (size.Radius + 0.008f, BowlDepth)], 0.005f),
+                    Vessel([(size.Radius - 0.012f, 0), (size.Radius + 0.008f, BowlDepth)], 0.005f, sides: 40),
                     Palette.Frost.Glass()
                 )
-                .Add(Torus(size.Radius + 0.006f, 0.007f).At(y: BowlDepth), Palette.Steel.Glossy())
+                .Add(Torus(size.Radius + 0.006f, 0.007f, sides: 40).At(y: BowlDepth), Palette.Steel.Glossy())
                 .Add(Cylinder(size.Radius - 0.01f, 0.006f), Palette.Slate.Glossy())
                 .Floating(),
             floor

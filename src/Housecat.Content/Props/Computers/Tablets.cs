@@ -18,7 +18,7 @@ public static class Tablets
     {
         var screen = new Material(BuiltInShaders.Unlit)
         {
-            Texture = Sketch.Paint(nameof(Tablet), 768, 144, DrawPages, TextureWrap.Repeat),
+            Texture = Sketch.Paint(nameof(Tablet), 2048, 384, DrawPages, TextureWrap.Repeat),
         };
         screen.SetVector("_BaseMap_ST", new Vector4(0.25f, 1, 0, 0));
         return Prop.Named("Tablet")
@@ -41,11 +41,18 @@ public static class Tablets
         {
             var left = index * 25;
             page.Box(left, 0, 25, page.Height, colour.Lighter(0.8f))
-                .Box(left + 8, 4, 9, 6, colour.Darker(), round: 2.5f)
-                .Box(left + 4, 7.5f, 17, 4.5f, colour, round: 2)
-                .Circle(left + 8, 12, 2, Palette.Ink)
-                .Circle(left + 17, 12, 2, Palette.Ink)
-                .Line(left + 5, 16.3f, left + 20, 16.3f, Palette.Slate, 0.8f);
+                .Box(left, 0, 25, 2.4f, Palette.Navy)
+                .Circle(left + 1.4f, 1.2f, 0.5f, Palette.Lemon)
+                .Text("OLD ROADSTERS", left + 12.5f, 1.25f, 1.3f, Palette.Cream)
+                .Box(left + 2, 3.4f, 21, 9.6f, Palette.SkyBlue.Lighter(0.3f), round: 0.8f)
+                .Box(left + 2, 11, 21, 2, Palette.Sage, round: 0.8f)
+                .At(left + 2.8f, -5.3f, car => WallArt.DrawCar(car, colour), scale: 0.194f)
+                .Text($"{(index + 3) * 350}$", left + 5.3f, 15, 2, Palette.Ink)
+                .Box(left + 14, 13.8f, 9, 2.5f, Palette.Leaf, round: 1.2f)
+                .Text("Dream on", left + 18.5f, 15.05f, 1.25f, Palette.China)
+                .Line(left + 2.4f, 17.3f, left + 16, 17.3f, Palette.Slate, 0.3f);
+            for (var dot = 0; dot < 4; dot++)
+                page.Circle(left + 19 + dot * 1.2f, 17.3f, 0.35f, dot == index ? Palette.Ink : Palette.Silver);
         }
     }
 }

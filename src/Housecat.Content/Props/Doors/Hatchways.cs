@@ -30,8 +30,13 @@ public static class Hatchways
         Prop.Named("Fire pole")
             .Looks(
                 new Model()
-                    .Add(Cylinder(0.025f, height), Palette.Brass.Glossy())
-                    .Add(Cylinder(0.45f, 0.02f, 0.008f, sides: 48), Patterns.Weave(Palette.Tomato, 0.16f))
+                    .Add(Cylinder(0.025f, height, sides: 20), Palette.Brass.Glossy())
+                    .Add(Cylinder(0.05f, 0.04f, 0.01f, sides: 20), Palette.Slate.Glossy())
+                    // A mat to land on, quilted in wedges.
+                    .Add(Cylinder(0.45f, 0.022f, 0.009f, sides: 48), Patterns.Weave(Palette.Tomato, 0.16f))
+                    .Add(Torus(0.447f, 0.011f, sides: 48).At(y: 0.011f), Palette.Tomato.Darker(0.25f))
+                    .Add(Torus(0.28f, 0.0025f, sides: 36).At(y: 0.022f), Palette.Tomato.Darker(0.3f))
+                    .Add(Block(0.004f, 0.0016f, 0.38f).At(0, 0.0215f, 0.25f).Around(8), Palette.Tomato.Darker(0.3f))
             )
             .Fixed();
 

@@ -201,10 +201,14 @@ public static class ColdStore
         Prop.Named("Ice cube")
             .Looks(
                 new Model()
-                    .Solid(Box(0.12f, 0.12f, 0.12f, 0.02f), Palette.SkyBlue.Lighter(0.45f))
+                    .Solid(Block(0.12f, 0.12f, 0.12f))
+                    .Add(
+                        Blob(0.126f, 0.126f, 0.126f, squareness: 1, sides: 20).At(y: 0.06f),
+                        place => SnowAndIce.Clouded(place, new(0, 0.06f, 0), 0.126f)
+                    )
                     // Cracks that catch the light, on all sides but the one it stands on.
-                    .Add(Crack().At(0, 0.06f, -0.0605f).Around(4), Palette.China)
-                    .Add(Crack().Turned(x: 90).At(y: 0.1205f), Palette.China)
+                    .Add(Crack().At(0, 0.06f, -0.0632f).Around(4), Palette.China)
+                    .Add(Crack().Turned(x: 90).At(y: 0.1232f), Palette.China)
                     .Glossy()
             )
             .Body(mass: 0.5f, InteractionObject.Glass, SurfaceMaterial.Glass)

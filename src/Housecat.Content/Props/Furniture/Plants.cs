@@ -61,7 +61,7 @@ public static class Plants
         {
             var leaf = BroadLeaf(0.4f - i * 0.008f, 0.2f - i * 0.004f).Turned(x: i * 3.5f - 55).Turned(y: i * 137.5f);
             var green = Colour.Lerp(Palette.Forest, Palette.SpringGreen, i * 0.06f);
-            model.Add(leaf.At(y: 0.45f + i * 0.057f), green.Glossy());
+            model.Add(leaf.At(y: 0.45f + i * 0.057f), new Finish(Materials.GlossyTextured(Veins), green));
         }
         return Prop.Named("Rubber plant").Looks(model).Fixed(SurfaceMaterial.Stone, InteractionObject.Plant);
     }
@@ -93,6 +93,28 @@ public static class Plants
                         wave =>
                             wave.Path("M-2.5 2 Q0 -6 2.5 2", Palette.Cream, 0.7f).Circle(0, 1.3f, 0.7f, Palette.Cream)
                     );
+            },
+            TextureWrap.Repeat
+        );
+
+    /// <summary>A broad leaf's midrib and the veins that leave it, in greys to be dyed.</summary>
+    private static ImageTexture Veins =>
+        Sketch.Paint(
+            nameof(Veins),
+            512,
+            1024,
+            page =>
+            {
+                var (leaf, pale) = (Colour.White.Darker(0.12f), Colour.White);
+                page.Fill(leaf).Scatter(40, 14, patch => patch.Oval(0, 0, 12, 7, Palette.Ink.WithAlpha(0.04f)));
+                for (var y = 8f; y < page.Height + 40; y += 12)
+                    foreach (var edge in (ReadOnlySpan<float>)[0, 100])
+                    {
+                        var vein = FormattableString.Invariant($"M50 {y} Q{(50 + edge) / 2} {y - 7} {edge} {y - 26}");
+                        page.Path(vein, Palette.Ink.WithAlpha(0.09f), 3.4f).Path(vein, pale, 0.9f);
+                    }
+                page.Box(46.4f, 0, 7.2f, page.Height, Palette.Ink.WithAlpha(0.16f))
+                    .Box(48, 0, 4, page.Height, Palette.Butter.Lighter(0.3f));
             },
             TextureWrap.Repeat
         );

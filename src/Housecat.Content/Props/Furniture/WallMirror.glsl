@@ -3,6 +3,8 @@
 #include "ThroughPane.glsl"
 
 uniform sampler2D _BaseMap; // the cat
+uniform vec4 _Floor = vec4(0.76, 0.52, 0.32, 1.0);
+uniform vec4 _Dado = vec4(0.0); // clear if the wall is darker there, and no more
 
 // The room, in metres from the mirror's middle.
 const float FAR_WALL = 3.4;
@@ -39,9 +41,10 @@ void main() {
 
     vec3 seen = wall * (toSide < FAR_WALL ? 0.88 : 1.0);
     seen = mix(seen, seen * vec3(0.74, 0.66, 0.6), smoothstep(0.03, 0.0, place.y - RAIL));
+    if (place.y < RAIL) seen = mix(seen, _Dado.rgb * (toSide < FAR_WALL ? 0.88 : 1.0), _Dado.a);
     seen = mix(seen, vec3(1.0, 0.97, 0.92), smoothstep(0.06, 0.03, abs(place.y - RAIL)));
     seen = mix(seen, vec3(1.0, 0.97, 0.92), smoothstep(0.1, 0.08, CEILING - place.y));
-    if (reach == toLevel) seen = slope.y > 0.0 ? vec3(0.97, 0.92, 0.83) : vec3(0.76, 0.52, 0.32);
+    if (reach == toLevel) seen = slope.y > 0.0 ? vec3(0.97, 0.92, 0.83) : _Floor.rgb;
     // Daylight falls in by a window.
     vec2 pane = abs(place - vec2(0.75, 0.2)) - vec2(0.45, 0.5);
     if (reach == FAR_WALL) {

@@ -19,13 +19,15 @@ public static class WallMirrors
 
     /// <summary>Its origin is its middle.</summary>
     /// <param name="wall">The colour of the wall opposite.</param>
-    public static Prop Oval(Colour? wall = null) =>
+    /// <param name="dado">What that is clad with below, if not in its own colour.</param>
+    /// <param name="floor">Boards, unless it is given.</param>
+    public static Prop Oval(Colour? wall = null, Colour? dado = null, Colour? floor = null) =>
         Prop.Named("Mirror")
             .Looks(
                 new Model()
                     .Add(
                         Extrusion(Contours.Ellipse(Width, Height, 36), 0.02f),
-                        new Finish(Glass, wall ?? Palette.Cream)
+                        new Finish(Showing(dado, floor), wall ?? Palette.Cream)
                     )
                     .Add(
                         Torus(0.25f, 0.028f, sides: 36).Facing().Scaled(1, 1.4f, 1).At(z: -0.01f),
@@ -44,6 +46,22 @@ public static class WallMirrors
                     Texture = Sketch.Paint(nameof(WallMirrors), 192, 294, DrawCat),
                 }
         );
+
+    private static Material Showing(Colour? dado, Colour? floor) =>
+        (dado, floor) is (null, null)
+            ? Glass
+            : Materials.Get(
+                (nameof(WallMirrors), dado, floor),
+                () =>
+                {
+                    var glass = Glass.Clone();
+                    if (dado is { } cladding)
+                        glass.SetColour("_Dado", cladding);
+                    if (floor is { } boards)
+                        glass.SetColour("_Floor", boards);
+                    return glass;
+                }
+            );
 
     /// <summary>From the front, its eyes 50 below the upper edge and its feet at the lower.</summary>
     private static void DrawCat(Sketch page)

@@ -115,24 +115,63 @@ public static class Canisters
         );
     }
 
-    public static Prop Extinguisher() =>
-        Metal(
+    public static Prop Extinguisher()
+    {
+        const int Sides = 28;
+        return Metal(
                 "Fire extinguisher",
                 new Model()
                     .Solid(
-                        Lathe([(0, 0), (0.07f, 0), (0.07f, 0.3f), (0.05f, 0.35f), (0, 0.37f)], sides: 20),
+                        Lathe(
+                            [
+                                (0, 0),
+                                (0.063f, 0),
+                                (0.07f, 0.007f),
+                                .. Contours.Arc(0.07f, 0, 72, steps: 6, y: 0.285f),
+                                (0.02f, 0.372f),
+                                (0, 0.372f),
+                            ],
+                            Sides
+                        ),
                         Palette.Tomato
                     )
-                    .Add(Cylinder(0.072f, 0.1f, sides: 20).At(y: 0.13f), Palette.Cream)
-                    .Add(Cylinder(0.016f, 0.05f, sides: 10).At(y: 0.36f), Palette.Brass)
-                    .Add(Block(0.11f, 0.012f, 0.025f).Turned(z: -18).At(-0.03f, 0.41f), Palette.Charcoal)
+                    // Its label: a flame, and what to do about it.
+                    .Add(Cylinder(0.0712f, 0.1f, sides: Sides).At(y: 0.13f), Palette.Cream)
                     .Add(
-                        Tube([(0, 0.385f, 0), (0.08f, 0.36f, 0), (0.09f, 0.16f, 0)], 0.009f, 0.016f, sides: 8),
+                        Print(0.052f, 0.0716f, Sides, at => 0.021f * (1 - MathF.Abs(at))).At(y: 0.196f),
+                        Palette.Tomato
+                    )
+                    .Add(Print(0.024f, 0.072f, Sides, at => 0.011f * (1 - MathF.Abs(at))).At(y: 0.192f), Palette.Lemon)
+                    .Add(Print(0.07f, 0.0716f, Sides, _ => 0.0022f).Row(3, y: 0.01f).At(y: 0.155f), Palette.Ink)
+                    .Add(Torus(0.0705f, 0.0035f, Sides).At(y: 0.255f), Palette.Charcoal)
+                    .Add(Cylinder(0.018f, 0.034f, 0.004f, sides: 16).At(y: 0.36f), Palette.Brass)
+                    .Add(Cylinder(0.014f, 0.01f, 0.003f, sides: 18).Facing().At(0, 0.38f, -0.014f), Palette.Brass)
+                    .Add(Cylinder(0.011f, 0.002f, sides: 18).Facing().At(0, 0.38f, -0.0235f), Palette.China)
+                    .Add(Box(0.0025f, 0.011f, 0.002f, 0.0008f).Turned(z: -30).At(0, 0.378f, -0.026f), Palette.Tomato)
+                    // Two levers to squeeze, and the ring that has to be pulled first.
+                    .Add(Box(0.1f, 0.008f, 0.024f, 0.0035f).Turned(z: -16).At(-0.038f, 0.408f), Palette.Charcoal)
+                    .Add(Box(0.085f, 0.008f, 0.022f, 0.0035f).Turned(z: -3).At(-0.036f, 0.386f), Palette.Charcoal)
+                    .Add(Torus(0.012f, 0.0018f, sides: 16).Facing().At(0.014f, 0.4f, -0.022f), Palette.Silver)
+                    .Add(
+                        Tube(
+                            [
+                                (0.01f, 0.378f, 0),
+                                (0.055f, 0.383f, 0),
+                                (0.09f, 0.345f, 0),
+                                (0.095f, 0.24f, 0),
+                                (0.088f, 0.13f, 0),
+                            ],
+                            0.0085f,
+                            steps: 4,
+                            sides: 10
+                        ),
                         Palette.Charcoal
-                    ),
+                    )
+                    .Add(Rod(new(0.088f, 0.14f, 0), new(0.085f, 0.075f, 0), 0.0105f, 0.017f, sides: 16), Palette.Ink),
                 mass: 2
             )
             .Tagged<FireExtinguisherTag>();
+    }
 
     private static Prop Metal(
         string name,

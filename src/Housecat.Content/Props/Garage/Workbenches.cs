@@ -1,6 +1,7 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
+using Housecat.Engine.Graphics.Textures;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
@@ -14,6 +15,31 @@ namespace Housecat.Content.Props;
 /// <summary>What a mechanic and a carpenter work at, and keep their tools in.</summary>
 public static class Workbenches
 {
+    /// <summary>From its side, the horn to the left.</summary>
+    private static readonly (float, float)[] AnvilOutline =
+    [
+        (-0.16f, 0),
+        (0.16f, 0),
+        (0.156f, 0.034f),
+        (0.122f, 0.046f),
+        (0.088f, 0.066f),
+        (0.07f, 0.092f),
+        (0.074f, 0.122f),
+        (0.102f, 0.146f),
+        (0.156f, 0.164f),
+        (0.2f, 0.174f),
+        (0.2f, 0.215f),
+        (-0.15f, 0.215f),
+        (-0.15f, 0.168f),
+        (-0.118f, 0.152f),
+        (-0.084f, 0.132f),
+        (-0.07f, 0.104f),
+        (-0.073f, 0.084f),
+        (-0.092f, 0.064f),
+        (-0.124f, 0.046f),
+        (-0.156f, 0.034f),
+    ];
+
     /// <summary>Its ledges are its shelves from the bottom up. The cat can climb it.</summary>
     public static Prop SteelRack(float width = 1.2f, int shelves = 4, Colour? paint = null)
     {
@@ -287,12 +313,30 @@ public static class Workbenches
         Prop.Named("Pillar drill")
             .Looks(
                 new Model()
-                    .Solid(Box(0.4f, 0.06f, 0.55f, 0.02f), Palette.Forest)
-                    .Solid(Cylinder(0.04f, 1.35f).At(z: 0.18f), Palette.Silver)
-                    .Solid(Box(0.32f, 0.04f, 0.42f).At(0, 0.78f, 0.02f), Palette.Steel)
-                    .Add(Box(0.22f, 0.26f, 0.55f, 0.06f).At(0, 1.25f, 0.04f), Palette.Leaf)
+                    .Solid(Box(0.4f, 0.06f, 0.55f, 0.02f), Patterns.Enamel(Palette.Forest))
                     .Add(
-                        Lathe([(0, 0.98f), (0.008f, 1), (0.008f, 1.1f), (0.032f, 1.13f), (0.032f, 1.26f)])
+                        Cylinder(0.017f, 0.014f, 0.003f, sides: 6).AtCorners(0.155f, 0.225f).At(y: 0.058f),
+                        Palette.Silver
+                    )
+                    .Add(Box(0.02f, 0.003f, 0.26f, 0.001f).Row(2, x: 0.14f).At(0, 0.0595f, -0.1f), Palette.Ink)
+                    // The column, with the rack that its table climbs by.
+                    .Solid(Cylinder(0.04f, 1.35f, sides: 28).At(z: 0.18f), Palette.Silver)
+                    .Add(Cylinder(0.064f, 0.06f, 0.012f, sides: 28).At(0, 0.055f, 0.18f), Palette.Forest)
+                    .Add(Block(0.016f, 0.62f, 0.012f).At(0, 0.13f, 0.138f), Palette.Steel)
+                    .Add(Block(0.016f, 0.009f, 0.012f).Row(30, y: 0.02f).At(0, 0.44f, 0.128f), Palette.Slate)
+                    .Solid(Box(0.32f, 0.04f, 0.42f, 0.012f).At(0, 0.78f, 0.02f), Patterns.Brushed(Palette.Steel))
+                    .Add(Block(0.018f, 0.0022f, 0.2f).Row(2, x: 0.16f).At(0, 0.8195f, -0.06f), Palette.Ink)
+                    .Add(Cylinder(0.062f, 0.075f, 0.012f, sides: 28).At(0, 0.735f, 0.18f), Palette.Slate)
+                    .Add(Rod(new(0.05f, 0.77f, 0.18f), new(0.12f, 0.77f, 0.18f), 0.01f, sides: 10), Palette.Silver)
+                    .Add(Rod(new(0.12f, 0.775f, 0.18f), new(0.12f, 0.69f, 0.18f), 0.007f, sides: 8), Palette.Silver)
+                    .Add(Rod(new(0.115f, 0.69f, 0.18f), new(0.16f, 0.69f, 0.18f), 0.012f, sides: 10), Palette.Charcoal)
+                    .Add(Box(0.22f, 0.26f, 0.55f, 0.06f).At(0, 1.25f, 0.04f), Patterns.Enamel(Palette.Leaf))
+                    .Add(Box(0.2f, 0.06f, 0.5f, 0.025f).At(0, 1.49f, 0.04f), Palette.Forest)
+                    .Add(Cylinder(0.026f, 0.008f, 0.003f, sides: 20).Facing().At(0.045f, 1.4f, -0.233f), Palette.Lemon)
+                    .Add(Cylinder(0.019f, 0.018f, 0.005f, sides: 20).Facing().At(0.045f, 1.4f, -0.236f), Palette.Tomato)
+                    .Add(Box(0.075f, 0.04f, 0.004f, 0.0015f).At(-0.045f, 1.38f, -0.235f), Palette.Cream)
+                    .Add(
+                        Lathe([(0, 0.98f), (0.008f, 1), (0.008f, 1.1f), (0.032f, 1.13f), (0.032f, 1.26f)], sides: 18)
                             .At(z: -0.12f),
                         Palette.Silver
                     )
@@ -300,7 +344,10 @@ public static class Workbenches
                         Rod(Vector3.Zero, new(0, -0.04f, 0.2f), 0.008f).Around(3).Turned(z: 90).At(0.12f, 1.34f),
                         Palette.Silver
                     )
-                    .Add(Sphere(0.028f).At(0, -0.04f, 0.2f).Around(3).Turned(z: 90).At(0.12f, 1.34f), Palette.Tomato)
+                    .Add(
+                        Sphere(0.028f, sides: 14).At(0, -0.04f, 0.2f).Around(3).Turned(z: 90).At(0.12f, 1.34f),
+                        Palette.Tomato
+                    )
                     .Glossy()
             )
             .Fixed(SurfaceMaterial.Metal)
@@ -311,33 +358,54 @@ public static class Workbenches
         Prop.Named("Anvil")
             .Looks(
                 new Model()
-                    .Add(Cylinder(0.24f, 0.28f, 0.02f, sides: 24), Patterns.Bark(Palette.Oak.Darker(0.15f)))
-                    .Solid(Cylinder(0.24f, 0.28f, 0.02f))
-                    .Add(Disc(0.21f).At(y: 0.282f), Palette.Pine)
-                    .Add(Disc(0.17f).At(y: 0.283f), Palette.Honey)
-                    .Add(Disc(0.155f).At(y: 0.284f), Palette.Pine)
-                    .Solid(
-                        Extrusion(
+                    .Add(Cylinder(0.24f, 0.28f, 0.02f, sides: 32), Patterns.Bark(Palette.Oak.Darker(0.15f)))
+                    .Solid(Block(0.48f, 0.28f, 0.48f))
+                    .Add(Disc(0.228f, sides: 32).At(y: 0.282f).MappedFromAbove(), YearRings)
+                    .Solid(Extrusion(AnvilOutline, 0.15f, 0.01f).At(y: 0.28f), Palette.Slate.Glossy())
+                    .Add(Box(0.345f, 0.01f, 0.142f, 0.004f).At(0.027f, 0.492f), Patterns.Brushed(Palette.Steel))
+                    .Add(Block(0.022f, 0.0012f, 0.022f).At(0.165f, 0.5015f), Palette.Ink)
+                    // Its horn, blunted by years of hammering.
+                    .Add(
+                        Lathe(
                                 [
-                                    (-0.16f, 0),
-                                    (0.16f, 0),
-                                    (0.07f, 0.07f),
-                                    (0.08f, 0.13f),
-                                    (0.2f, 0.17f),
-                                    (0.2f, 0.22f),
-                                    (-0.15f, 0.22f),
-                                    (-0.15f, 0.15f),
-                                    (-0.07f, 0.12f),
-                                    (-0.07f, 0.07f),
+                                    (0, 0),
+                                    (0.047f, 0),
+                                    (0.045f, 0.04f),
+                                    (0.037f, 0.09f),
+                                    (0.024f, 0.14f),
+                                    (0.012f, 0.168f),
+                                    (0, 0.174f),
                                 ],
-                                0.15f,
-                                0.008f
+                                sides: 20
                             )
-                            .At(y: 0.28f),
+                            .Turned(z: 84)
+                            .At(-0.14f, 0.452f),
                         Palette.Slate.Glossy()
                     )
-                    .Add(Cone(0.045f, 0.18f, 0.006f).Turned(z: 85).At(-0.14f, 0.455f), Palette.Slate.Glossy())
             )
             .Fixed(SurfaceMaterial.Metal)
             .WithLedge(0.5f);
+
+    /// <summary>The end of a log that was sawn through.</summary>
+    private static ImageTexture YearRings =>
+        Sketch.Paint(
+            nameof(YearRings),
+            512,
+            512,
+            page =>
+            {
+                page.Fill(Palette.Pine);
+                for (var radius = 47f; radius > 2; radius -= page.Random.Range(2f, 4.2f))
+                    page.Oval(
+                        50 + page.Random.Range(-0.7f, 0.7f) - (50 - radius) * 0.06f,
+                        50 + page.Random.Range(-0.7f, 0.7f),
+                        radius,
+                        radius * 0.97f,
+                        Palette.Honey.Darker(page.Random.Range(0f, 0.18f)),
+                        page.Random.Range(0.5f, 1.2f)
+                    );
+                page.Around(47, 50, 5, crack => crack.Path("M1 0 L14 -0.5 L31 0.9 L14 0.7 Z", Palette.Walnut))
+                    .Scatter(160, 12, saw => saw.Line(-9, 0, 9, 0.4f, Palette.Cream.WithAlpha(0.3f), 0.3f), maxTurn: 4);
+            }
+        );
 }

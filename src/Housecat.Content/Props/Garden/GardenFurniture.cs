@@ -20,7 +20,8 @@ public static class GardenFurniture
                         paint ?? Palette.SkyBlue
                     )
                     .Add(Block(0.14f, 0.014f, 0.17f).Turned(z: -45).At(0.045f, 0.165f).Paired(), Palette.Tomato)
-                    .Add(Disc(0.026f, sides: 10).Facing().At(0, 0.12f, -0.066f), Palette.Ink)
+                    .Add(Disc(0.026f, sides: 20).Facing().At(0, 0.12f, -0.066f), Palette.Ink)
+                    .Add(Torus(0.027f, 0.003f, sides: 20).Facing().At(0, 0.12f, -0.066f), Palette.Pine)
                     .Add(Rod(new(0, 0.06f, -0.06f), new(0, 0.06f, -0.1f), 0.006f, sides: 6), Palette.Walnut)
             )
             .Body(0.6f, InteractionObject.WoodSmall)

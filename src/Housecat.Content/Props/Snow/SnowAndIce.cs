@@ -235,7 +235,30 @@ public static class SnowAndIce
         block.Part(
             "Ice",
             new Model()
-                .Add(Box(size, size, size, size / 8).Lumpy(0.04f), Palette.SkyBlue.Lighter().Glass(0.65f))
+                .Add(
+                    Blob(size * 1.04f, size, size * 1.04f, squareness: 1, sides: 32).Lumpy(0.04f).At(y: size / 2),
+                    Materials.Glass,
+                    at => Clouded(at, new(0, size / 2, 0), size) with { A = Cloud(at, new(0, size / 2, 0), size) }
+                )
+                // Air that was caught in it as it froze.
+                .Add(
+                    Sphere(size * 0.011f, sides: 8)
+                        .Copied([
+                            .. Enumerable
+                                .Range(0, 26)
+                                .Select(i =>
+                                    Matrix4x4.CreateTranslation(
+                                        size
+                                            * new Vector3(
+                                                0.43f * float.SinPi(i * 1.237f),
+                                                0.12f + i * 29 % 26 * 0.03f,
+                                                0.43f * float.CosPi(i * 0.731f)
+                                            )
+                                    )
+                                ),
+                        ]),
+                    Snow.Glass(0.5f)
+                )
                 .Add(Blob(size * 0.9f, size / 7, size * 0.9f, 0.6f).At(y: size), Snow)
         );
         var puddle = block.Part(
@@ -286,6 +309,21 @@ public static class SnowAndIce
                 ],
             }
         );
+    }
+
+    /// <summary>The colour of a block of ice: clear blue in the middle of its sides, and white at its edges.</summary>
+    internal static Colour Clouded(Vector3 at, Vector3 middle, float size) =>
+        Colour.Lerp(Palette.SkyBlue.Lighter(0.25f), Snow, Cloud(at, middle, size));
+
+    private static float Cloud(Vector3 at, Vector3 middle, float size)
+    {
+        var place = Vector3.Abs(at - middle) / (size / 2);
+        var noise = Noise.Perlin(at.X / size * 5 + at.Z / size * 3 + 4, at.Y / size * 5 + 9);
+        var edge = MathF.Max(
+            MathF.Min(place.X, place.Y),
+            MathF.Max(MathF.Min(place.Y, place.Z), MathF.Min(place.X, place.Z))
+        );
+        return Scalar.Clamp01(0.32f + 0.6f * Scalar.InverseLerp(0.55f, 1, edge) + 0.5f * (noise - 0.5f));
     }
 
     private static SnowBall Snowball(Prop pool)

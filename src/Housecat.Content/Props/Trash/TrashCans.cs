@@ -13,6 +13,9 @@ public static class TrashCans
     private const float Radius = 0.19f;
     private const float Wall = 0.02f;
 
+    /// <summary>The same for all its rings, or they would sink into each other.</summary>
+    private const int Sides = 42;
+
     /// <summary>An open bin. At the default height a cat can toss things in from the floor.</summary>
     public static Prop TrashCan(Colour? colour = null, float height = 0.4f)
     {
@@ -20,12 +23,12 @@ public static class TrashCans
         var can = Prop.Named("Trash can")
             .Looks(
                 new Model()
-                    .Add(Shapes.Vessel([(Radius * 0.84f, 0), (Radius, height)], Wall / 2), paint)
-                    .Add(Shapes.Torus(Radius, 0.013f).At(y: height), Palette.Steel)
-                    .Add(Shapes.Torus(Radius * 0.85f, 0.012f).At(y: 0.012f), Palette.Steel)
+                    .Add(Shapes.Vessel([(Radius * 0.84f, 0), (Radius, height)], Wall / 2, Sides), paint)
+                    .Add(Shapes.Torus(Radius, 0.013f, Sides).At(y: height), Palette.Steel)
+                    .Add(Shapes.Torus(Radius * 0.85f, 0.012f, Sides).At(y: 0.012f), Palette.Steel)
                     .Add(
                         Shapes
-                            .Rod(new(Radius * 0.87f, height * 0.18f, 0), new(Radius * 0.965f, height * 0.8f, 0), 0.008f)
+                            .Rod(new(Radius * 0.88f, height * 0.27f, 0), new(Radius * 0.965f, height * 0.8f, 0), 0.008f)
                             .Around(14),
                         paint.Darker(0.12f)
                     )

@@ -1,6 +1,7 @@
 using Housecat.Engine.Graphics.Meshes;
 using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
+using Housecat.Game.Characters.Anatomy.Brain;
 using Housecat.Game.Props.Claws;
 using Housecat.Game.World.Surfaces;
 
@@ -14,6 +15,9 @@ internal sealed class BendingLabel(MeshRenderer look)
 
     /// <summary>Metres: nearer, the corners of what is only nearly round would come through.</summary>
     private const float Proud = 0.003f;
+
+    /// <summary>Metres: cloth moves as its wearer does.</summary>
+    private const float ProudOfCloth = 0.009f;
 
     /// <summary>
     /// Of the way from the middle to an edge. Where there is nothing beneath any more, it feels nearer.
@@ -31,13 +35,19 @@ internal sealed class BendingLabel(MeshRenderer look)
     public void BendOnto(SurfaceMarker thing)
     {
         Gather(thing);
+        if (DepthAt(Vector3.Zero) is null && NearestPlace() is { } aside)
+        {
+            look.Transform.LocalPosition += look.Transform.LocalRotation * aside;
+            Gather(thing);
+        }
         if (DepthAt(Vector3.Zero) is not { } middle)
             return;
 
+        var proud = thing.GetInParent<ActorAI>() is null ? Proud : ProudOfCloth;
         var half = _flat.Bounds.Extents;
         var (across, along) = (Feel(Vector3.Right * half.X, middle), Feel(Vector3.Up * half.Y, middle));
         look.Mesh = Bent(across.Bend, along.Bend);
-        look.Transform.LocalPosition += look.Transform.LocalRotation * Vector3.Forward * (middle - Proud);
+        look.Transform.LocalPosition += look.Transform.LocalRotation * Vector3.Forward * (middle - proud);
         look.Transform.LocalRotation *= Quaternion.FromTo(Vector3.Forward, new(-across.Slope, -along.Slope, 1f));
     }
 
@@ -62,6 +72,36 @@ internal sealed class BendingLabel(MeshRenderer look)
                     _triangles.Add((a, b - a, c - a));
             }
         }
+        if (thing.GetInParent<ActorAI>() is not { } wearer)
+            return;
+
+        var fromWorld = look.Transform.WorldToLocal;
+        foreach (var (corner, first, second) in SeenSkin.Triangles(wearer))
+        {
+            var a = Vector3.Transform(corner, fromWorld);
+            var (b, c) = (Vector3.Transform(corner + first, fromWorld), Vector3.Transform(corner + second, fromWorld));
+            if (Bounds.Around(a, b, c).Intersects(paper))
+                _triangles.Add((a, b - a, c - a));
+        }
+    }
+
+    /// <summary>
+    /// How far aside something faces the paper, if that was put where there is only something to collide with.
+    /// </summary>
+    private Vector3? NearestPlace()
+    {
+        const float LeastFacing = 0.8f;
+        Vector3? nearest = null;
+        foreach (var (corner, first, second) in _triangles)
+        {
+            var middle = (corner + (first + second) / 3f).WithZ(0);
+            if (
+                MathF.Abs(Vector3.Cross(first, second).Normalized.Z) > LeastFacing
+                && middle.Length() < (nearest?.Length() ?? Reach)
+            )
+                nearest = middle;
+        }
+        return nearest;
     }
 
     /// <summary>

@@ -92,4 +92,29 @@ public sealed class StickerTests
         Assert.True(stuck.Transform.IsWithin(salami.Transform));
         Assert.InRange(stuck.flipPart.SceneObject.Require<MeshRenderer>().Mesh!.Bounds.Size.Z, 0.01f, 0.03f);
     }
+
+    [Fact]
+    public void A_label_that_strikes_the_air_beside_something_thin_lies_on_what_is_seen()
+    {
+        const float Aside = 0.04f;
+        using var game = new CatGame(scene =>
+        {
+            scene.Put(PriceGuns.PriceGun(), 0, 0, 1);
+            var look = new Model()
+                .Solid(Shapes.Block(0.16f, 0.3f, 0.04f))
+                .Add(Shapes.Cylinder(0.02f, 0.3f).At(Aside), Palette.Coral);
+            scene.Put(Prop.Named("Sausage").Looks(look).Body(1), 0, 0, 3);
+        });
+        var sausage = game.Thing("Sausage");
+        game.Take(game.Thing("Price gun"))
+            .Wait(3)
+            .StandBy(sausage.SceneObject)
+            .LookAt(sausage.SceneObject)
+            .Hit()
+            .Wait(0.5f);
+
+        var label = game.Scene.FindAll<Sticker>().Single(sticker => sticker.IsStickered).flipPart;
+        var place = sausage.Transform.InverseTransformPoint(label.Position);
+        Assert.InRange(Vector2.Distance(new(place.X, place.Z), new(Aside, 0)), 0.018f, 0.03f);
+    }
 }

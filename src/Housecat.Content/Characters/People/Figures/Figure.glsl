@@ -3,6 +3,7 @@
 #define CUSTOM_SURFACE
 #include "Toon.glsl"
 #include "Hairs.glsl"
+#include "Rounded.glsl"
 
 // Stitches across and along, and the number of the fabric.
 VARYING vec3 weave;
@@ -94,27 +95,11 @@ vec3 handLines(vec3 skin) {
 }
 
 #ifdef HAS_Mask1
-// Between texels the mask is rounded off, or a line would show them as steps.
-float scratchAt(vec2 place) {
-    vec2 size = vec2(textureSize(_Mask1, 0));
-    vec2 at = place * size - 0.5;
-    vec2 f = fract(at);
-    vec2 first = (1.0 - f) * (1.0 - f) * (1.0 - f) / 6.0;
-    vec2 last = f * f * f / 6.0;
-    vec2 low = first + (4.0 - 6.0 * f * f + 3.0 * f * f * f) / 6.0;
-    vec2 from = (floor(at) + 0.5 - first / low) / size;
-    vec2 to = (floor(at) + 1.5 + last / (1.0 - low)) / size;
-    return mix(
-        mix(texture(_Mask1, to).a, texture(_Mask1, vec2(from.x, to.y)).a, low.x),
-        mix(texture(_Mask1, vec2(to.x, from.y)).a, texture(_Mask1, from).a, low.x),
-        low.y);
-}
-
 // A scratch is a thin pink weal on skin, and a pulled thread on cloth. The mask is highest along its middle.
 vec3 scratched(vec3 colour) {
     const vec3 Weal = vec3(0.95, 0.42, 0.47);
     bool isSkin = abs(weave.z - 0.25) < 0.1;
-    float height = isSkin || _IsFace == 0.0 ? scratchAt(uv) : 0.0;
+    float height = isSkin || _IsFace == 0.0 ? rounded(_Mask1, uv).a : 0.0;
     vec2 rise = vec2(dFdx(height), dFdy(height));
     float lit = -rise.y / max(length(rise), 1e-5);
     float thinnest = isSkin ? 0.64 : 0.54;
