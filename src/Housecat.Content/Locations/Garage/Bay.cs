@@ -122,7 +122,7 @@ internal static partial class Bay
         bench.Top.Put(Crockery.Mug(Palette.Tomato), x: 0.1f, z: -0.2f);
         bench.Top.Put(HandTools.Spanner(), x: -0.2f, z: -0.15f, turn: 50);
         bench.Top.Put(Canisters.Oiler(), x: -0.7f, z: -0.18f);
-        bench.Top.Row(2, jar => Crockery.JamJar(jar == 0 ? Palette.Steel : Palette.Brass), x: -0.5f, z: 0.22f);
+        bench.Top.Row(2, jar => Crockery.NutJar(jar == 0 ? Palette.Steel : Palette.Brass), x: -0.5f, z: 0.22f);
         bench
             .Shelf(0)
             .Spread(

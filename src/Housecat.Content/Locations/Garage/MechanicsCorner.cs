@@ -33,7 +33,7 @@ internal static class MechanicsCorner
             BenchAt
         );
         room.Place(Timber.NailInPlank(), new Vector3(WorkAway, MechanicClips.Nail.Y, BenchAt));
-        bench.Top.Row(3, jar => Crockery.JamJar(jar == 1 ? Palette.Brass : Palette.Steel), x: -0.6f, z: -0.1f);
+        bench.Top.Row(3, jar => Crockery.NutJar(jar == 1 ? Palette.Brass : Palette.Steel), x: -0.6f, z: -0.1f);
         bench.Top.Put(Canisters.PaintTin(Palette.Leaf), x: 0.45f, z: 0.15f);
         bench.Shelf(0).Spread(1.3f, Boxes.Parcel(), Canisters.Jerrycan(Palette.Cobalt), Boxes.Parcel());
         room.West.Hang(Workbenches.Pegboard(), BenchAt, height: 1.65f);

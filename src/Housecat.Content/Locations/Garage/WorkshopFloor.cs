@@ -138,7 +138,7 @@ internal static class WorkshopFloor
     {
         var rack = room.East.Place(Workbenches.SteelRack(1.3f, paint: Palette.Orange), 1.6f);
         rack.Shelf(0).Spread(1.1f, Canisters.Jerrycan(Palette.Forest), wire, Canisters.PaintTin());
-        rack.Shelf(1).Row(5, i => Crockery.JamJar(i % 2 == 0 ? Palette.Steel : Palette.Brass), gap: 0.1f);
+        rack.Shelf(1).Row(5, i => Crockery.NutJar(i % 2 == 0 ? Palette.Steel : Palette.Brass), gap: 0.1f);
         rack.Shelf(2)
             .Spread(1.1f, GardenFurniture.Birdhouse(), Boxes.Parcel(), GardenFurniture.Birdhouse(Palette.Lemon));
         rack.Top.Spread(1.3f, Canisters.PaintTin(Palette.Cobalt), BlueFish.Numbered(9), Ornaments.Gnome());
