@@ -24,17 +24,7 @@ internal static class HeatMaterials
     public static Material Heated => Materials.Get(nameof(Heated), () => Shiny("Heated.glsl"));
 
     public static Material GasFlame =>
-        Materials.Get(
-            nameof(GasFlame),
-            () =>
-            {
-                var material = new Material(Shader.Load(typeof(HeatMaterials), "GasFlame.glsl")).WithBlending(
-                    BlendMode.Alpha
-                );
-                material.SetFloat("_LightInfluence", 0);
-                return material;
-            }
-        );
+        Materials.Get(nameof(GasFlame), () => new Material(Shader.Load(typeof(HeatMaterials), "GasFlame.glsl")));
 
     /// <summary>A finish that browns, burns and frosts.</summary>
     public static Finish Cookable(this Colour colour, FoodGrain grain = FoodGrain.Plain) =>

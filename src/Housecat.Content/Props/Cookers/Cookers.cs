@@ -27,7 +27,7 @@ public static class Cookers
     private const float OpenKnob = 172;
 
     /// <summary>Of a gas ring's flame.</summary>
-    private const int Tongues = 12;
+    private const int Tongues = 18;
 
     private static readonly Vector3[] Rings =
     [
@@ -47,13 +47,13 @@ public static class Cookers
         var model = Carcass(enamel ?? Palette.Cream);
         foreach (var ring in Rings)
             model
-                .Add(Cylinder(0.052f, 0.012f).At(ring.WithY(Top - 0.025f)), Palette.Steel.Glossy())
-                .Add(Cylinder(0.038f, 0.018f, 0.004f).At(ring.WithY(Top - 0.025f)), Palette.Ink.Glossy())
+                .Add(Cylinder(0.052f, 0.012f, sides: 28).At(ring.WithY(Top - 0.025f)), Palette.Steel.Glossy())
+                .Add(Cylinder(0.038f, 0.018f, 0.004f, sides: 24).At(ring.WithY(Top - 0.025f)), Palette.Ink.Glossy())
                 .Add(
                     Block(0.008f, 0.025f, 0.07f).At(z: 0.08f).Around(4).At(ring.WithY(Top - 0.025f)),
                     Palette.Charcoal.Glossy()
                 )
-                .Add(Torus(0.112f, 0.005f, sides: 24).At(ring.WithY(Top - 0.018f)), Palette.Charcoal.Glossy());
+                .Add(Torus(0.112f, 0.005f, sides: 36).At(ring.WithY(Top - 0.018f)), Palette.Charcoal.Glossy());
         var cooker = WithOven("Gas cooker", model, enamel ?? Palette.Cream);
         var hobs = cooker.AddHobs(ring => new Hob { Flames = [ring.AddGasFlame()] });
         var igniter = cooker.SilentButton(
@@ -283,23 +283,21 @@ public static class Cookers
             ),
         ];
 
+    /// <summary>A ring of cards for GasFlame.glsl, which reads from their colours which corner of which each is.</summary>
     private static HobFlame AddGasFlame(this Prop ring)
     {
-        // Out of its hole in the burner's side, and up.
-        var tongue = Tube(
-            [new(0, 0.05f, 0.95f), new(0, 0.2f, 1.3f), new(0, 0.6f, 1.5f), new(0, 1.05f, 1.52f), new(0, 1.5f, 1.45f)],
-            along => 0.2f * MathF.Sqrt(along + 0.04f) * MathF.Pow(1 - along, 0.7f) * 1.9f,
-            steps: 2,
-            sides: 6
-        );
-        var model = new Model();
+        var model = new Model().Floating();
         for (var i = 0; i < Tongues; i++)
-            model.Add(
-                tongue.Scaled(1, i % 2 == 0 ? 1 : 0.72f, 1).Turned(y: 360f * i / Tongues),
+        {
+            var turn = (float)i / Tongues;
+            var card = new Model().Add(
+                Sheet(1, 1, (u, v) => new(u - 0.5f, v, 1)),
                 HeatMaterials.GasFlame,
-                at => Colour.Lerp(Colour.Hex(0x2A5BFF), Colour.Hex(0x7A6BFF), at.Y - 0.4f)
+                at => new Colour(at.X + 0.5f, at.Y, turn)
             );
-        var flame = ring.Part("Flame", model.Floating(), Vector3.Down * 0.014f);
+            model.Add(card, turn: 360 * turn);
+        }
+        var flame = ring.Part("Flame", model, Vector3.Down * 0.012f);
         flame.Transform.LocalScale = new(Hob.FullFlame);
         return flame.SceneObject.Add<HobFlame>();
     }
