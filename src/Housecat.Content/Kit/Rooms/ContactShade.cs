@@ -31,9 +31,8 @@ internal static class ContactShade
             nameof(ContactShade),
             () =>
             {
-                var material = new Material(BuiltInShaders.Unlit) { Texture = Softness };
-                material.WithBlending(BlendMode.Alpha).RenderQueue = RenderQueues.LastOpaque + 1;
-                return material;
+                var shader = Shader.Load(typeof(ContactShade), "ContactShade.glsl");
+                return new Material(shader) { Texture = Softness, RenderQueue = RenderQueues.LastOpaque + 1 };
             }
         );
 
@@ -87,7 +86,6 @@ internal static class ContactShade
     {
         var (across, along) = (Cuts(box.Size.X, height), Cuts(box.Size.Z, height));
         var reach = MathF.Min(box.Size.X, box.Size.Z) / 2;
-        // Black lets the ground keep its hue.
         var (colour, first) = (Colour.Black.WithAlpha(Strength * reach / (reach + height)), builder.VertexCount);
         foreach (var (z, v) in along)
         foreach (var (x, u) in across)
