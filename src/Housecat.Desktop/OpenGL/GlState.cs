@@ -15,6 +15,7 @@ internal sealed class GlState
     {
         _gl = gl;
         gl.Enable(EnableCap.DepthTest);
+        gl.BlendColor(0, 0, 0, Material.OpacityOfPrint);
         gl.PixelStore(PixelStoreParameter.UnpackAlignment, 1);
     }
 
@@ -87,6 +88,7 @@ internal sealed class GlState
             BlendWeight.DestinationAlpha => GLEnum.DstAlpha,
             BlendWeight.OneMinusDestinationAlpha => GLEnum.OneMinusDstAlpha,
             BlendWeight.OneMinusSourceAlpha => GLEnum.OneMinusSrcAlpha,
+            BlendWeight.Print => GLEnum.ConstantAlpha,
             _ => GLEnum.One,
         };
 

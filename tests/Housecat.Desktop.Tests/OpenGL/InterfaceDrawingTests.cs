@@ -1,5 +1,6 @@
 using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Graphics.Meshes;
+using Housecat.Engine.Graphics.Pipeline;
 using Housecat.Engine.Graphics.Textures;
 using Housecat.Engine.Maths;
 using Housecat.Engine.UI;
@@ -137,6 +138,24 @@ public sealed class InterfaceDrawingTests : IDisposable
 
         _test.Show(Primitives.Quad(), new Material(BuiltInShaders.Unlit, Colour.Black), new Vector3(0, 0, -0.5f));
         Assert.Equal(0, Ink(_test.Draw(), left).R);
+    }
+
+    [Fact]
+    public void Letters_in_the_world_are_smoothed_only_once_whatever_lies_behind_them()
+    {
+        _test.AddCamera(at: new Vector3(0, 0, -1));
+        _test.Show(Primitives.Quad(), new Material(BuiltInShaders.Unlit, Colour.Blue), new Vector3(0, 0, 0.5f));
+        var label = WorldLabel.Create("AB", letterHeight: 0.5f, Colour.White);
+        label.Outline = new(Colour.Red, label.FontSize * 0.1f);
+        _test.Spawn(label.SceneObject);
+
+        Assert.Equal(PixelsWith(AntiAliasing.None), PixelsWith(AntiAliasing.Filtered));
+
+        Colour32[] PixelsWith(AntiAliasing mode)
+        {
+            _test.Graphics.Quality = _test.Graphics.Quality with { AntiAliasing = mode };
+            return _test.Draw().Pixels.ToArray();
+        }
     }
 
     /// <summary>The sum of the colours in a part of the picture.</summary>

@@ -61,7 +61,7 @@ public static class Basketballs
                     .Solid(Box(0.02f, 0.7f, 0.15f, 0.008f).At(RingRadius, Height, -0.09f).Paired(), Palette.Cobalt)
                     .Add(Block(0.22f, 0.014f, 0.004f).Row(2, y: 0.18f).At(0, Square, -0.021f), Palette.Tomato)
                     .Add(Block(0.014f, 0.19f, 0.004f).At(0.103f, Square - 0.095f, -0.021f).Paired(), Palette.Tomato)
-                    .Add(Box(0.18f, 0.11f, 0.01f, 0.004f).At(0, Height + 0.51f, -0.021f), Palette.Ink.Printed())
+                    .Add(Box(0.18f, 0.11f, 0.01f, 0.004f).At(0, Height + 0.51f, -0.021f), Palette.Ink)
                     .Glossy()
             )
             .Fixed();

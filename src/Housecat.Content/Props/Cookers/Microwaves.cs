@@ -41,7 +41,7 @@ public static class Microwaves
                     .Solid(Box(0.02f, Roof, 0.358f, 0.006f).At(-0.27f, 0.01f), colour)
                     .Solid(Box(0.16f, Roof, 0.358f).At(PanelX, 0.01f), colour)
                     .Solid(Block(0.54f, Roof, 0.02f).At(0, 0.01f, 0.168f), colour)
-                    .Add(Box(0.13f, 0.05f, 0.008f, 0.003f).At(PanelX, 0.24f, Front), Palette.Ink.Printed())
+                    .Add(Box(0.13f, 0.05f, 0.008f, 0.003f).At(PanelX, 0.24f, Front), Palette.Ink)
                     .Glossy()
             )
             .Fixed(SurfaceMaterial.Metal)

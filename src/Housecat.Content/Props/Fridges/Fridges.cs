@@ -98,7 +98,7 @@ public static class Fridges
             .Add(OnOtherSides(Box(0.62f, 0.34f, 0.008f, 0.004f).At(y: 0.08f)), Palette.WhiteTile.Darker(0.06f))
             .Add(OnOtherSides(Block(0.44f, 0.01f, 0.012f).Row(4, y: 0.028f).At(y: 0.15f)), Palette.Slate)
             .Add(OnOtherSides(Snowflake(0.14f).At(y: 0.31f)), Palette.SkyBlue)
-            .Add(Box(0.26f, 0.1f, 0.012f, 0.005f).At(0, 0.3f, -Side / 2), Palette.Navy.Printed())
+            .Add(Box(0.26f, 0.1f, 0.012f, 0.005f).At(0, 0.3f, -Side / 2), Palette.Navy)
             .Add(Block(0.5f, 0.01f, 0.006f).At(0, 0.11f, -Side / 2).Row(4, y: 0.03f), Palette.Slate);
 
         static Shape OnOtherSides(Shape part) =>

@@ -46,7 +46,7 @@ public static class Exercisers
                         Palette.Silver
                     )
                     .Solid(Box(0.6f, 0.3f, 0.06f, 0.025f).At(0, 0.28f, Panel + 0.03f), Palette.Cobalt)
-                    .Add(Box(0.5f, 0.12f, 0.01f, 0.004f).At(0, 0.43f, Panel), Palette.Ink.Printed())
+                    .Add(Box(0.5f, 0.12f, 0.01f, 0.004f).At(0, 0.43f, Panel), Palette.Ink)
                     // Its back, which is seen from the windows' side.
                     .Add(Box(0.5f, 0.2f, 0.008f, 0.003f).At(0, 0.33f, Panel + 0.06f), Palette.Cobalt.Darker(0.3f))
                     .Add(Block(0.16f, 0.012f, 0.006f).Row(5, y: 0.03f).At(0.14f, 0.424f, Panel + 0.064f), Palette.Ink)
@@ -131,7 +131,7 @@ public static class Exercisers
             .Add(Box(0.014f, 0.95f, 0.006f, 0.002f).Row(2, x: 1.2f).At(0, 0.05f, Face), Palette.Lavender)
             .Add(Extrusion(Contours.Star(0.05f, 0.023f), 0.008f).Row(2, x: 0.42f).At(0, 0.79f, Face), Palette.Lemon)
             .Add(Extrusion(Contours.Star(0.036f, 0.017f), 0.008f).Row(2, x: 1.0f).At(0, 0.79f, Face), Palette.Pink)
-            .Add(Box(0.9f, 0.16f, 0.01f, 0.004f).At(0, Display - 0.08f, Face), Palette.Ink.Printed());
+            .Add(Box(0.9f, 0.16f, 0.01f, 0.004f).At(0, Display - 0.08f, Face), Palette.Ink);
         foreach (var port in ports)
             look.Add(Torus(0.075f, 0.02f, sides: 28).Facing().At(port), Palette.Lemon)
                 .Add(Torus(0.103f, 0.007f, sides: 28).Facing().At(port), Palette.Lavender)

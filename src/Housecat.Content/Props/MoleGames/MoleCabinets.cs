@@ -27,10 +27,7 @@ public static class MoleCabinets
                     .Solid(Box(0.76f, Deck - 0.01f, 0.56f, 0.03f), Palette.Tomato)
                     .Solid(Box(0.72f, 0.02f, 0.52f, 0.008f).At(y: Deck - 0.02f), Palette.SpringGreen)
                     .Solid(Box(0.76f, 0.4f, 0.06f, 0.025f).At(0, Deck - 0.03f, Board + 0.03f), Palette.Tomato)
-                    .Add(
-                        Box(0.28f, 0.1f, 0.01f, 0.004f).Row(2, x: 0.33f).At(0, Deck + 0.09f, Board),
-                        Palette.Ink.Printed()
-                    )
+                    .Add(Box(0.28f, 0.1f, 0.01f, 0.004f).Row(2, x: 0.33f).At(0, Deck + 0.09f, Board), Palette.Ink)
                     .Add(Disc(0.05f).Facing().Row(2, x: 0.6f).At(0, Deck + 0.28f, Board - 0.003f), Palette.Lemon)
                     .Add(Torus(0.068f, 0.014f).Row(3, x: 0.22f).Row(2, z: 0.19f).At(0, Deck, 0.01f), Palette.Oak)
                     .Add(

@@ -33,7 +33,7 @@ public static class MouseLaunchers
                 new Model()
                     .Solid(Box(0.04f, Roof, Depth, 0.008f).Row(Mice + 1, x: Bay), Palette.Mustard)
                     .Solid(Box(Width, 0.22f, 0.04f, 0.015f).At(0, Roof - 0.02f, Depth / 2 - 0.02f), Palette.Mustard)
-                    .Add(Box(0.6f, 0.14f, 0.008f, 0.004f).At(0, Roof + 0.04f, Depth / 2 - 0.04f), Palette.Ink.Printed())
+                    .Add(Box(0.6f, 0.14f, 0.008f, 0.004f).At(0, Roof + 0.04f, Depth / 2 - 0.04f), Palette.Ink)
                     .Add(Disc(0.022f).Row(2, x: 0.36f).At(0.04f, Roof + 0.001f, -0.05f), Palette.Orange)
                     .Add(Disc(0.014f).Row(2, x: 0.42f).At(-0.06f, Roof + 0.001f, 0.01f), Palette.Orange)
             )

@@ -137,7 +137,7 @@ public static class PriceGuns
             new Model()
                 .Add(
                     Sheet(8, 4, (u, v) => new((u - 0.5f) * 0.075f, (v - 0.5f) * 0.048f, 0)).TwoSided(),
-                    Palette.Lemon.Printed().Glowing()
+                    Palette.Lemon.Glowing()
                 )
                 .Floating()
         );

@@ -12,6 +12,9 @@ public enum BlendWeight
     DestinationAlpha = 7,
     OneMinusDestinationAlpha = 8,
     OneMinusSourceAlpha = 10,
+
+    /// <summary><see cref="Material.OpacityOfPrint"/>.</summary>
+    Print = 11,
 }
 
 public enum BlendOperation

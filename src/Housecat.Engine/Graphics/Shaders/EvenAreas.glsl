@@ -9,12 +9,15 @@
 
 const float LEAST_CONTRAST = 0.05;
 
+// Each layer of letters, such as their outline, takes a 255th from the opacity that is there.
+const float LAYERS_OF_PRINT = 3.5 / 255.0;
+
 void main() {
     ivec2 last = ivec2(pictureSize) - 1;
     ivec2 at = ivec2(place());
     vec4 texel = texelFetch(_BaseMap, at, 0);
     vec3 colour = texel.rgb;
-    bool isPrint = abs(texel.a - OPACITY_OF_PRINT) < 0.001;
+    bool isPrint = texel.a > OPACITY_OF_PRINT - LAYERS_OF_PRINT && texel.a < OPACITY_OF_PRINT + 0.001;
 
     // Green makes most of the brightness, and one channel is the quickest to read.
     float here = colour.g;

@@ -21,9 +21,9 @@ internal static class UiShader
         var material = new Material(Shader) { DepthTest = isOnScreen ? Comparison.Disabled : Comparison.LessOrEqual };
         if (!isOnScreen)
         {
-            // What is written on a display or a price tag leaves its opacity alone, which may say that it is print.
+            // Letters in the world mark what they are written on as print, whatever that is.
             material.SetInt(ShaderProperties.AlphaSourceBlend, (int)BlendWeight.Zero);
-            material.SetInt(ShaderProperties.AlphaDestinationBlend, (int)BlendWeight.One);
+            material.SetInt(ShaderProperties.AlphaDestinationBlend, (int)BlendWeight.Print);
         }
         return material;
     }
