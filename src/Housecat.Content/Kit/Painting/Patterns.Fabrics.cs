@@ -101,6 +101,39 @@ public static partial class Patterns
             Fine
         );
 
+    /// <summary>Withies woven in and out of upright ones. A shape lays them along its own u.</summary>
+    public static Finish Wicker(Colour withy) =>
+        Tinted(
+            nameof(Wicker),
+            withy,
+            metres: 0,
+            page =>
+            {
+                const int Rows = 8,
+                    Uprights = 4;
+                const float Row = Sketch.Width / Rows,
+                    Gap = Sketch.Width / Uprights;
+                page.Fill(Plain.Darker(0.55f));
+                for (var i = 0; i < Uprights; i++)
+                    page.Box((i + 0.38f) * Gap, 0, Gap * 0.24f, Sketch.Width, Plain.Darker(0.25f), Gap * 0.08f);
+                for (var row = 0; row < Rows; row++)
+                for (var bow = -1; bow <= Uprights; bow += 2)
+                {
+                    // From behind one upright, over the next, and behind the one after that.
+                    var (left, top) = ((bow + row % 2) * Gap + Gap / 2, row * Row);
+                    page.At(
+                        left,
+                        top,
+                        strand =>
+                            strand
+                                .Box(0, Row * 0.06f, Gap * 2, Row * 0.88f, Plain.Darker(0.22f), Row * 0.44f)
+                                .Box(Gap * 0.16f, Row * 0.1f, Gap * 1.68f, Row * 0.64f, Plain, Row * 0.32f)
+                                .Box(Gap * 0.5f, Row * 0.2f, Gap, Row * 0.16f, Plain.Lighter(0.25f), Row * 0.08f)
+                    );
+                }
+            }
+        );
+
     /// <summary>
     /// Four threads side by side, each twisted out of thinner ones. A shape lays them along its own u.
     /// </summary>

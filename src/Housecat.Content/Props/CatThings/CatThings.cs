@@ -122,7 +122,8 @@ public static class CatThings
     }
 
     /// <summary>A ball of wool round the origin: broad windings that lie over each other, every which way.</summary>
-    internal static Model Wound(float radius, Colour wool)
+    /// <param name="isBedded">It lies among others, and nobody sees it from below.</param>
+    internal static Model Wound(float radius, Colour wool, bool isBedded = false)
     {
         const int Windings = 8;
         const float GoldenAngle = 137.508f;
@@ -132,7 +133,10 @@ public static class CatThings
         // How often the picture of the threads is repeated along and across a winding.
         var threads = new Vector2(11, 1.5f);
         var (ball, yarn) = (new Model(), Patterns.Yarn(wool.Lighter(0.22f)));
-        ball.Add(Sphere(radius * 0.95f, sides: 12).Mapped(uv => uv * new Vector2(11, 5)), yarn.Darker());
+        ball.Add(
+            Seen(Sphere(radius * 0.95f, sides: 12), Quaternion.Identity).Mapped(uv => uv * new Vector2(11, 5)),
+            yarn.Darker()
+        );
         for (var i = 0; i < Windings; i++)
         {
             var height = radius * float.Lerp(0.965f, 1, i / (Windings - 1f));
@@ -140,7 +144,7 @@ public static class CatThings
             var tilt = MathF.Acos(1 - (i * 3 % Windings + 0.5f) / Windings) * Scalar.RadToDeg;
             var turn = Quaternion.Euler(0, i * GoldenAngle, 0) * Quaternion.Euler(tilt, 0, 0);
             ball.Add(
-                Sheet(16, 3, PointAt).Mapped(uv => uv * threads).Turned(turn),
+                Seen(Sheet(16, 3, PointAt), turn).Mapped(uv => uv * threads).Turned(turn),
                 yarn,
                 at =>
                     Colour.White.Darker(
@@ -158,6 +162,20 @@ public static class CatThings
             }
         }
         return ball;
+
+        Shape Seen(Shape part, Quaternion turned)
+        {
+            if (!isBedded)
+                return part;
+            var below = Quaternion.Inverse(turned);
+            return part.Without(
+                below * Vector3.Down,
+                below * new Vector3(0.8f, -0.6f, 0),
+                below * new Vector3(-0.8f, -0.6f, 0),
+                below * new Vector3(0, -0.6f, 0.8f),
+                below * new Vector3(0, -0.6f, -0.8f)
+            );
+        }
 
         static float Edge(float side) => side * side * side * side;
     }

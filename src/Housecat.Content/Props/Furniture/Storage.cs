@@ -53,16 +53,30 @@ public static class Storage
             .Looks(
                 new Model()
                     .Add(
-                        Vessel([(0.15f, 0), (0.2f, 0.1f), (0.21f, 0.2f)], wall: 0.015f, sides: 24),
-                        Patterns.Weave(Palette.Cardboard, 0.2f)
+                        Vessel([(0.15f, 0), (0.18f, 0.05f), (0.2f, 0.1f), (0.21f, 0.2f)], wall: 0.015f, sides: 24)
+                            .Mapped(uv => uv * new Vector2(6, 3)),
+                        Patterns.Wicker(Palette.Cardboard)
                     )
-                    .Add(CatThings.Wound(0.085f, Palette.Lavender), new Vector3(0.09f, 0.15f, 0))
-                    .Add(CatThings.Wound(0.085f, Palette.Coral), new Vector3(-0.045f, 0.15f, 0.078f), turn: 120)
-                    .Add(CatThings.Wound(0.085f, Palette.Butter), new Vector3(-0.045f, 0.15f, -0.078f), turn: 240)
                     .Add(
-                        Rod(new(0.03f, 0.15f, 0.1f), new(0.11f, 0.45f, 0.16f), 0.005f, sides: 4).Paired(),
-                        Palette.Steel
+                        Torus(0.204f, 0.014f, sides: 28).Mapped(uv => uv * new Vector2(16, 1)).At(y: 0.2f),
+                        Patterns.Yarn(Palette.Cardboard)
                     )
+                    .Add(CatThings.Wound(0.085f, Palette.Lavender, isBedded: true), new Vector3(0.09f, 0.15f, 0))
+                    .Add(
+                        CatThings.Wound(0.085f, Palette.Coral, isBedded: true),
+                        new Vector3(-0.045f, 0.15f, 0.078f),
+                        turn: 120
+                    )
+                    .Add(
+                        CatThings.Wound(0.085f, Palette.Butter, isBedded: true),
+                        new Vector3(-0.045f, 0.15f, -0.078f),
+                        turn: 240
+                    )
+                    .Add(
+                        Rod(new(0.03f, 0.15f, 0.1f), new(0.11f, 0.45f, 0.16f), 0.005f, sides: 8).Paired(),
+                        Palette.Teal
+                    )
+                    .Add(Sphere(0.011f, sides: 10).At(0.11f, 0.45f, 0.16f).Paired(), Palette.Mustard)
                     .Solid(Block(0.32f, 0.22f, 0.32f))
             )
             .Fixed(SurfaceMaterial.Fabric)
