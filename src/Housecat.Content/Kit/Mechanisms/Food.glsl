@@ -39,7 +39,10 @@ void customSurface(inout Surface surface) {
     vec3 charcoal = mix(vec3(0.24, 0.19, 0.2), vec3(0.13, 0.11, 0.14), patches);
     food = mix(food, charcoal, smoothstep(1.3, 1.9, steps.y + patches * 0.15));
 
-    vec3 ice = mix(vec3(0.62, 0.84, 1.0), vec3(0.96, 0.99, 1.0), patches);
-    surface.colour.rgb = mix(food, ice, steps.x * (0.55 + 0.3 * patches));
+    // Rime settles from above, and stands in fine crystals.
+    vec3 at = localPosition * 300.0;
+    float crystals = smoothstep(0.42, 0.75, mottle(at + 5.0 * mottle(at.zxy * 0.31) + 3.0 * sin(at.yzx * 0.57)));
+    float rime = 0.34 + 0.36 * smoothstep(-0.4, 0.9, surface.normal.y) + 0.2 * crystals;
+    surface.colour.rgb = mix(food, mix(vec3(0.76, 0.9, 1.0), vec3(0.97, 0.99, 1.0), crystals), steps.x * rime);
 }
 #endif

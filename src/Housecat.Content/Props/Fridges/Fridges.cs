@@ -55,6 +55,7 @@ public static class Fridges
             .Solid(Box(Width, 0.07f, Depth, 0.02f).At(y: Height - 0.07f), colour);
         foreach (var shelf in shelves)
             model.Solid(Box(Width - 2 * Wall, 0.02f, Depth - 0.1f, 0.005f).At(y: shelf - 0.02f), Palette.PowderBlue);
+        model.Add(Lining(Width - 2 * Wall, Floor, Height - 0.07f, Depth - Wall, shelves));
         var fridge = Prop.Named("Fridge").Looks(model.Glossy()).Fixed(SurfaceMaterial.Metal).WithLedge(Floor);
         Array.ForEach([.. shelves, Height], height => fridge.WithLedge(height));
 
@@ -78,6 +79,46 @@ public static class Fridges
         );
         fridge.AddFreezeArea(Vector3.Up * (Floor - 0.02f), Depth - 0.02f, Height - Floor - 0.06f);
         return fridge.With(new FrigeSound { _bigDoor = door.Transform, volume = 0.5f });
+    }
+
+    /// <summary>White and ribbed, and lit by a lamp under the roof. Each shelf keeps some light from what is below.</summary>
+    private static Model Lining(float width, float floor, float roof, float depth, float[] shelves)
+    {
+        const float Film = 0.003f;
+        const float ShadeUnderShelf = 0.22f;
+        const int Rows = 14;
+        var (tall, front) = (roof - floor, -depth / 2 - 0.02f);
+        var lit = Colour.White.Glowing();
+        return new Model()
+            .Add(
+                Sheet(1, Rows, (u, v) => new((u - 0.5f) * width, floor + v * tall, depth / 2 - 0.02f - Film)),
+                lit,
+                Light
+            )
+            .Add(
+                Sheet(1, Rows, (u, v) => new(Film - width / 2, floor + v * tall, front + (depth - Film) * u)).Paired(),
+                lit,
+                Light
+            )
+            .Add(
+                Block(width * 0.92f, 0.006f, 0.008f).Row(3, y: 0.07f).At(0, floor + 0.2f, depth / 2 - 0.028f),
+                Palette.SkyBlue
+            )
+            .Add(Box(0.16f, 0.03f, 0.1f, 0.01f).At(0, roof - 0.03f, 0.08f), Palette.Butter.Lighter(0.6f).Glowing());
+
+        Colour Light(Vector3 at)
+        {
+            var above = shelves.Where(shelf => shelf > at.Y).DefaultIfEmpty(roof).Min() - at.Y;
+            var depths = Scalar.InverseLerp(front, depth / 2, at.Z);
+            return Colour.Lerp(
+                Palette.Frost.Darker(0.3f),
+                Palette.China,
+                0.25f
+                    + 0.45f * (at.Y - floor) / tall
+                    + 0.3f * depths
+                    - ShadeUnderShelf * Scalar.InverseLerp(0.16f, 0, above)
+            );
+        }
     }
 
     /// <summary>An open chest with a thermostat, which starts at 6 degrees and goes down to -24 in five taps.</summary>
