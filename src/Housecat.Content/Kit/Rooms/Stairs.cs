@@ -117,7 +117,7 @@ public static class Stairs
                 (0.014f, 0.43f),
                 (0.015f, RailHeight),
             ],
-            sides: 12
+            sides: 8
         );
         var rail = Shapes
             .Box(0.07f, 0.05f, (to - from).Length(), round: 0.02f)

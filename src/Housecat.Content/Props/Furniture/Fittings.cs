@@ -37,31 +37,42 @@ public static class Fittings
 
     public static Shape TurnedLeg(float height, float radius = 0.035f)
     {
+        const float Slender = 0.03f;
         (float Radius, float Y)[] profile =
         [
             (0.5f, 0),
-            (0.72f, 0.035f),
-            (0.5f, 0.08f),
-            (0.83f, 0.4f),
-            (0.96f, 0.54f),
-            (0.92f, 0.61f),
-            (0.66f, 0.68f),
-            (0.65f, 0.71f),
+            (0.71f, 0.03f),
+            (0.52f, 0.085f),
+            (0.72f, 0.3f),
+            (0.9f, 0.45f),
+            (0.97f, 0.54f),
+            (0.89f, 0.615f),
+            (0.67f, 0.675f),
+            (0.64f, 0.705f),
+            (0.78f, 0.732f),
             (1, 0.75f),
             (1, 1),
         ];
         // At its true size, since a bend that is gentle there would be a crease in a squat one.
-        return Lathe(Array.ConvertAll(profile, point => (point.Radius * radius, point.Y * height)), sides: 12);
+        return Lathe(
+            Array.ConvertAll(profile, point => (point.Radius * radius, point.Y * height)),
+            sides: radius < Slender ? 10 : 12
+        );
     }
 
     public static Shape BunFoot(float height = 0.08f) =>
         Lathe([(0.34f, 0), (0.53f, 0.2f), (0.58f, 0.5f), (0.5f, 0.8f), (0.34f, 1)], sides: 12).Scaled(height);
 
-    /// <summary>Sticks out towards the viewer from the origin.</summary>
-    public static Shape Knob(float radius = 0.018f) =>
-        Lathe([(0.5f, 0), (0.42f, 0.5f), (0.95f, 0.95f), (1, 1.3f), (0.7f, 1.66f), (0, 1.82f)], sides: 12)
+    /// <summary>A ball on a neck, which sticks out towards the viewer from the origin.</summary>
+    public static Shape Knob(float radius = 0.018f)
+    {
+        const float Neck = 0.6f;
+        var middle = new Vector3(0, 1.1f, 0);
+        return Lathe([(0.5f, 0), (0.45f, 0.45f), (0.87f, 0.75f), (1, 1.15f), (0.78f, 1.66f), (0, 1.98f)], sides: 14)
+            .Shaded((at, normal) => at.Y > Neck ? (at - middle).Normalized : normal)
             .Scaled(radius)
             .Facing();
+    }
 
     /// <summary>A level bow that sticks out towards the viewer from the origin.</summary>
     public static Shape Handle(float length = 0.12f, float radius = 0.007f) =>
@@ -84,8 +95,8 @@ public static class Fittings
         var knob = new Vector3(knobSide * (width / 2 - 0.03f), height * 0.65f, -Thickness);
         return Front(width, height, paint, DoorProfile, isUpright: true)
             .Add(Wear(0.025f, 0.055f, paint), knob + new Vector3(0, -0.012f, -Film))
-            .Add(Disc(0.021f, sides: 12).Facing().At(knob + new Vector3(0, 0, -2 * Film)), Palette.Brass.Darker())
-            .Add(Knob().At(knob), Palette.Brass)
+            .Add(Disc(0.022f, sides: 16).Facing().At(knob + new Vector3(0, 0, -2 * Film)), Palette.Brass.Darker())
+            .Add(Knob().At(knob), Palette.Brass.Glossy())
             .Add(
                 Cylinder(0.006f, Hinge, sides: 6)
                     .Row(2, y: height * 0.74f)
@@ -104,8 +115,8 @@ public static class Fittings
             var knob = new Vector3((i - (knobs - 1) / 2f) * width / 2, height / 2, -Thickness);
             model
                 .Add(Wear(0.05f, MathF.Min(0.03f, height * 0.3f), paint), knob + Vector3.Back * Film)
-                .Add(Disc(0.021f, sides: 12).Facing().At(knob + Vector3.Back * (2 * Film)), Palette.Brass.Darker())
-                .Add(Knob().At(knob), Palette.Brass);
+                .Add(Disc(0.022f, sides: 16).Facing().At(knob + Vector3.Back * (2 * Film)), Palette.Brass.Darker())
+                .Add(Knob().At(knob), Palette.Brass.Glossy());
         }
         return model;
     }
@@ -136,13 +147,13 @@ public static class Fittings
         bool isUpright
     )
     {
-        const float Slit = 0.004f;
+        const float Slit = 0.005f;
         var wood = Patterns.Wood(paint);
         var (grain, laid) = (1 / wood.Repeat, wood with { Repeat = 0 });
         var (inset, raised) = profile[^1];
         var panel = new Vector2(width + 2 * inset, height + 2 * inset);
         return new Model()
-            .Add(Card(width + 2 * Slit, height + 2 * Slit).At(0, height / 2, -Film), paint.Darker(0.6f))
+            .Add(Card(width + 2 * Slit, height + 2 * Slit).At(0, height / 2, -Film), paint.Darker(0.45f))
             .Add(
                 Moulding(width, height, profile).Mapped(uv => uv * grain).At(y: height / 2),
                 laid,

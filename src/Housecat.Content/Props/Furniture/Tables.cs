@@ -52,7 +52,19 @@ public static class Tables
             .Solid(Block(radius * 1.9f, 0.035f, radius * 1.1f).At(y: height - 0.035f).Around(3))
             .Solid(Fittings.TurnedLeg(height - 0.16f, 0.045f).At(y: 0.13f), Palette.Walnut)
             .Add(
-                Tube([(0, 0.2f, 0), (0, 0.17f, 0.1f), (0, 0.05f, 0.16f), (0, 0.018f, 0.22f)], 0.02f, steps: 3, sides: 8)
+                Tube(
+                        [
+                            new(0, 0.2f, 0.01f),
+                            new(0, 0.195f, 0.07f),
+                            new(0, 0.14f, 0.125f),
+                            new(0, 0.07f, 0.15f),
+                            new(0, 0.026f, 0.185f),
+                            new(0, 0.018f, 0.235f),
+                        ],
+                        along => 0.025f - 0.008f * along,
+                        steps: 2,
+                        sides: 8
+                    )
                     .Around(3),
                 Palette.Walnut
             )
