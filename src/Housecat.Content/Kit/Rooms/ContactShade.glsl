@@ -8,8 +8,8 @@
 #pragma default _AlphaDstBlend One
 #pragma default _ZWrite 0
 
-const float FROM_ALL = 0.6;
-const float FROM_BLACK = 0.25;
+const float FROM_ALL = 0.7;
+const float FROM_BLACK = 0.17;
 
 uniform sampler2D _BaseMap;
 
