@@ -1,5 +1,6 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Kit.Painting;
 using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
 using Housecat.Game.Props.Dishes;
@@ -70,11 +71,38 @@ public static class Dishes
                 new Model()
                     .Solid(Box(0.3f, 0.008f, 0.2f, 0.003f), Palette.Berry)
                     .Add(Box(0.138f, 0.016f, 0.185f, 0.006f).At(0.071f, 0.006f).Paired(), Palette.Cream)
-                    .Add(Block(0.1f, 0.001f, 0.006f).At(0.071f, 0.022f).Row(6, z: 0.024f), Palette.Slate)
-                    .Add(Cylinder(0.04f, 0.001f).At(-0.071f, 0.022f), Palette.Tomato)
+                    .Add(Patch(0.264f, 0.17f).At(y: 0.0224f), Sketch.Paint("Recipes", 1024, 660, DrawRecipe))
             )
             .Fixed()
             .With(new DishCreator { _dishRecipes = [.. Recipes] });
+
+    /// <summary>A pan on the left page, and on the right what goes into it.</summary>
+    private static void DrawRecipe(Sketch page)
+    {
+        page.Fill(Palette.Cream)
+            .Box(48.5f, 0, 3, 65, Palette.Cream.Darker(0.12f))
+            .Box(49.6f, 0, 0.8f, 65, Palette.Cream.Darker(0.3f))
+            .Line(33, 24, 43, 9, Palette.Oak, 4)
+            .Circle(22, 37, 18.5f, Palette.Charcoal)
+            .Circle(22, 37, 15.5f, Palette.Slate)
+            .At(22, 37, pan => pan.Around(0, 0, 4, slice => DrawSlice(slice, -9.5f, Palette.Plum, Palette.Cream)))
+            .At(
+                22,
+                37,
+                pan => pan.Around(0, 0, 4, slice => DrawSlice(slice, -9.5f, Palette.Tomato, Palette.Coral)),
+                turn: 45
+            )
+            .At(22, 37, pan => DrawSlice(pan, 0, Palette.Plum, Palette.Cream))
+            .Text("Ratatouille", 75, 9, 6.4f, Palette.Berry, maxWidth: 40);
+        string[] steps = ["slice an aubergine", "slice a tomato", "into the pan", "keep the cat out"];
+        for (var i = 0; i < steps.Length; i++)
+            page.Text(steps[i], 75, 22 + i * 10, 4.4f, Palette.Slate, maxWidth: 42);
+    }
+
+    private static void DrawSlice(Sketch pan, float y, Colour skin, Colour flesh) =>
+        pan.Circle(0, y, 4.6f, skin)
+            .Circle(0, y, 3.7f, flesh)
+            .Around(0, y, 5, seed => seed.Oval(0, -2, 0.4f, 0.7f, Palette.Butter.Darker(0.2f)));
 
     private static DishElement Cooked(FoodType type) => new(type, FoodPart.Full, CookState.Cooked);
 
@@ -83,8 +111,11 @@ public static class Dishes
     private static Prop Plate(string name, DishCheckerType type, Colour rim, float radius, float depth)
     {
         var model = new Model()
-            .Add(Vessel([(radius * 0.7f, 0), (radius * 0.9f, depth * 0.45f), (radius, depth)], 0.009f), Palette.China)
-            .Add(Torus(radius - 0.003f, 0.005f).At(y: depth), rim)
+            .Add(
+                Vessel([(radius * 0.7f, 0), (radius * 0.9f, depth * 0.45f), (radius, depth)], 0.009f, sides: 30),
+                Palette.China
+            )
+            .Add(Torus(radius - 0.003f, 0.005f, sides: 30).At(y: depth), rim)
             .Hollow(radius, depth);
         return Crockery.China(name, InteractionObject.Plate, model).HoldsDish(type, radius);
     }
