@@ -81,7 +81,7 @@ public static class Fridges
         return fridge.With(new FrigeSound { _bigDoor = door.Transform, volume = 0.5f });
     }
 
-    /// <summary>White and ribbed, and lit by a lamp under the roof. Each shelf keeps some light from what is below.</summary>
+    /// <summary>White, and lit by a lamp under the roof. Each shelf keeps some light from what is below.</summary>
     private static Model Lining(float width, float floor, float roof, float depth, float[] shelves)
     {
         const float Film = 0.003f;
@@ -99,10 +99,6 @@ public static class Fridges
                 Sheet(1, Rows, (u, v) => new(Film - width / 2, floor + v * tall, front + (depth - Film) * u)).Paired(),
                 lit,
                 Light
-            )
-            .Add(
-                Block(width * 0.92f, 0.006f, 0.008f).Row(3, y: 0.07f).At(0, floor + 0.2f, depth / 2 - 0.028f),
-                Palette.SkyBlue
             )
             .Add(Box(0.16f, 0.03f, 0.1f, 0.01f).At(0, roof - 0.03f, 0.08f), Palette.Butter.Lighter(0.6f).Glowing());
 

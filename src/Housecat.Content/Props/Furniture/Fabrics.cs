@@ -14,17 +14,40 @@ public static class Fabrics
     private const float Fringe = 0.085f;
 
     /// <summary>Folded. It darkens where a tap wets it.</summary>
-    public static Prop TeaTowel() =>
-        Prop.Named("Tea towel")
-            .Looks(
-                new Model()
-                    .Solid(Box(0.18f, 0.024f, 0.16f, 0.008f), Palette.China)
-                    .Add(Box(0.014f, 0.025f, 0.161f, 0.006f).At(x: 0.06f).Paired(), Palette.Tomato)
-                    .Unwrapped()
-            )
+    public static Prop TeaTowel()
+    {
+        const float Width = 0.18f,
+            Depth = 0.16f,
+            Thick = 0.0075f;
+        var model = new Model().Solid(Block(Width, Thick * 3, Depth));
+        for (var fold = 0; fold < 3; fold++)
+        {
+            // No two folds lie quite alike.
+            var (y, turn) = (fold * Thick, (fold - 1) * 1.8f);
+            model.Add(Strip(-0.5f, 0.5f, 0).At(y: y).Turned(y: turn), Palette.China.Darker(0.04f * (2 - fold)));
+            foreach (var (from, to) in new[] { (-0.36f, -0.28f), (-0.25f, -0.23f), (0.23f, 0.25f), (0.28f, 0.36f) })
+                model.Add(Strip(from, to, 0.0005f).At(y: y).Turned(y: turn), Palette.Tomato);
+        }
+        return Prop.Named("Tea towel")
+            .Looks(model.Unwrapped())
             .Body(0.5f, material: SurfaceMaterial.Fabric)
             .Grabbable()
-            .Paintable(resolution: 64);
+            .Paintable(resolution: 256);
+
+        // Part of a fold, from one share of its width to another, which is rounded where the cloth turns back.
+        static Shape Strip(float from, float to, float proud)
+        {
+            const int Steps = 10;
+            var top = Enumerable
+                .Range(0, Steps + 1)
+                .Select(i => Scalar.Lerp(from, to, (float)i / Steps))
+                .Select(x => (X: x * Width, Y: Thick * Roundness(x) + 0.0012f * MathF.Sin(x * 17) + proud))
+                .ToArray();
+            return Extrusion([.. top, (to * Width, 0.001f), (from * Width, 0.001f)], Depth + proud * 2, bevel: 0.002f);
+        }
+
+        static float Roundness(float x) => MathF.Sqrt(MathF.Max(0.12f, 1 - MathF.Pow(MathF.Abs(x) * 2, 16)));
+    }
 
     /// <summary>
     /// A pair, drawn back from a window of that width, that reach the floor and that the cat can climb.

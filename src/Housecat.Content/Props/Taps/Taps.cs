@@ -87,7 +87,7 @@ public static class Taps
                     new SimpleWorldspacePainter
                     {
                         Category = SimplePaintableCategory.Paint,
-                        color = Palette.SkyBlue.Darker(),
+                        color = Palette.PowderBlue.Darker(0.12f),
                         brushSize = 0.07f,
                     }
                 ),
