@@ -52,7 +52,7 @@ internal sealed class Climbing(
     public void Feel(float forward)
     {
         // What was in reach leaves the view at the last step, so it is remembered until the key comes up.
-        _hasReached = forward > 0f && (_hasReached || cat.IsReaching);
+        _hasReached = forward > 0f && (_hasReached || cat.IsReaching) && !cat.IsHunted();
         if (forward <= 0f || !cat.forwardCollideChecker.IsColliding)
             _pushedFor = 0f;
         else

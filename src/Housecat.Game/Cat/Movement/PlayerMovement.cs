@@ -105,6 +105,9 @@ public sealed partial class PlayerMovement : Behaviour
     /// <summary>There is something before the cat that it can use, so a step forward is no wish to climb.</summary>
     public bool IsReaching { get; set; }
 
+    /// <summary>Whether somebody is after it: then it wants up the shelves, and nothing that lies on them.</summary>
+    public Func<bool> IsHunted { get; set; } = static () => false;
+
     /// <summary>Where a jump straight ahead is to come down, and not beyond.</summary>
     public Vector3? LeapGoal { get; set; }
 

@@ -184,6 +184,18 @@ public sealed class GrannyTemperTests : IDisposable
     }
 
     [Fact]
+    public void A_hunted_cat_runs_up_the_bookcase_and_does_not_stop_for_a_book()
+    {
+        _game.Scene.Spawn(Books.Standing(), new(6, 0.11f, 6.72f), Quaternion.Identity);
+        _game.AwaitPhoneCall();
+        _game.Player.StandAt(new(6, 0, 6.1f)).LookAt(_game.Scene.FindNamed("Book")!);
+        _game.BreakPlate(new(5.5f, 0, 5.9f));
+        _game.RunUntil(() => _game.Scene.Require<ActorsContainer>().CatPursuit is not null, withinSeconds: 12);
+
+        _game.Player.HoldUntil(Key.W, () => _game.Player.Position.Y > 0.3f, withinSeconds: 1);
+    }
+
+    [Fact]
     public void A_cat_that_hangs_in_the_air_does_not_keep_her_waiting_for_ever()
     {
         CatGame.Block(_game.Scene, new(6.4f, 0, 5.3f), new(1, 2.5f, 0.2f), GameLayers.Climbable);

@@ -1,4 +1,5 @@
 using Housecat.Engine.Scenes;
+using Housecat.Game.Cat.Movement;
 using Housecat.Game.Characters.Anatomy.Actions;
 using Housecat.Game.Characters.Anatomy.Gaze;
 using Housecat.Game.Characters.Anatomy.Knowledge;
@@ -49,6 +50,7 @@ public sealed class ActorsContainer : Component
             from suspicion in actor.GetAllInChildren<ActorAction>().OfType<ICatSuspicion>()
             select (suspicion, pursuit),
         ];
+        Scene.Find<PlayerMovement>()?.IsHunted = () => CatPursuit is not null;
     }
 
     [Uncalled]
