@@ -25,6 +25,7 @@ internal static class ShowWindow
             new(room.Width + Room.Between, 1.2f, room.Depth + Room.Between)
         );
         var stage = room.Place(Grass(room), (room.Width / 2, room.Depth / 2)).Top;
+        room.Place(Hedge(), (room.Width / 2, 0.075f));
         foreach (var x in new[] { -0.9f, -0.3f, 0.3f, 0.9f })
             stage
                 .Put(Ornaments.PlasterPig(), x, z: 0.2f, turn: 180 + x * 20)
@@ -42,82 +43,91 @@ internal static class ShowWindow
         room.View("from the shop", from: (1.2f, 2.5f), towards: (1.8f, 0));
     }
 
-    /// <summary>Tufts all over the mat, as light as the mat itself.</summary>
+    /// <summary>Tufts all over the mat, as light as the mat itself. Their tips lean out, and each is seen from outside.</summary>
     private static Shape Blades(float width, float depth)
     {
-        const int Tufts = 460;
-        const float BladeWidth = 0.007f;
-        var random = new SeededRandom(3);
-        return Shapes
-            .Sheet(
-                1,
-                1,
-                (u, v) => new((u - 0.5f) * BladeWidth * (1 - v * 0.96f), v * BladeLength, 0.004f + v * v * 0.018f)
-            )
-            .Shaded((_, _) => Vector3.Up)
-            .TwoSided()
-            .Shaded((_, _) => Vector3.Up)
-            .Around(4)
-            .Copied([
-                .. Enumerable
-                    .Range(0, Tufts)
-                    .Select(_ =>
-                        Matrix4x4.TRS(
-                            new Vector3(
-                                random.Range(-0.49f, 0.49f) * width,
-                                0.004f,
-                                random.Range(-0.4f, 0.49f) * depth
-                            ),
-                            Quaternion.Euler(0, random.Range(0f, 90f), 0),
-                            new Vector3(random.Range(0.7f, 1.1f))
-                        )
-                    ),
-            ]);
+        const int Tufts = 320;
+        const int InATuft = 4;
+        const float HalfBlade = 0.0045f;
+        var (builder, random) = (new ShapeBuilder(), new SeededRandom(3));
+        for (var i = 0; i < Tufts; i++)
+        {
+            var middle = new Vector3(random.Range(-0.49f, 0.49f) * width, 0.004f, random.Range(-0.4f, 0.49f) * depth);
+            var (turn, size) = (random.Range(0f, 120f), random.Range(0.7f, 1.1f));
+            for (var blade = 0; blade < InATuft; blade++)
+            {
+                var pose = Quaternion.Euler(0, turn + 360f / InATuft * blade, 0);
+                var (left, right, tip) = (
+                    Add(-HalfBlade, 0, 0.004f),
+                    Add(HalfBlade, 0, 0.004f),
+                    Add(0, BladeLength, 0.02f)
+                );
+                builder.Triangle(left, right, tip);
+
+                int Add(float x, float y, float z) =>
+                    builder.Add(middle + pose * new Vector3(x, y, z) * size, Vector3.Up);
+            }
+        }
+        return builder.ToShape();
     }
 
     /// <summary>It has no collider: the floor runs on under it.</summary>
     private static Prop Grass(Room room)
     {
-        var model = new Model().Add(
-            Shapes.Block(room.Width, 0.006f, room.Depth),
-            Patterns.Grass(Palette.SpringGreen) with
-            {
-                Repeat = 0.9f,
-            }
-        );
-        model.Add(
-            Blades(room.Width, room.Depth),
-            at => Colour.Lerp(Palette.SpringGreen.Darker(0.16f), Palette.SpringGreen.Lighter(0.18f), at.Y / BladeLength)
-        );
+        var mat = Prop.Named("False grass")
+            .Looks(
+                new Model()
+                    .Add(
+                        Shapes.Block(room.Width, 0.006f, room.Depth),
+                        Patterns.Grass(Palette.SpringGreen) with
+                        {
+                            Repeat = 0.9f,
+                        }
+                    )
+                    .Add(
+                        Blades(room.Width, room.Depth),
+                        at =>
+                            Colour.Lerp(
+                                Palette.SpringGreen.Darker(0.16f),
+                                Palette.SpringGreen.Lighter(0.18f),
+                                at.Y / BladeLength
+                            )
+                    )
+            )
+            .Fixed(SurfaceMaterial.Fabric)
+            .WithLedge(0);
+        mat.Shadowless();
+        return mat;
+    }
+
+    /// <summary>No two of its bushes are as tall or as green.</summary>
+    private static Prop Hedge()
+    {
         const int Bushes = 9;
+        var model = new Model();
         for (var i = 0; i < Bushes; i++)
         {
-            // No two are as tall or as leafy.
             var size = 0.85f + i * 5 % 7 * 0.06f;
-            var middle = new Vector3((i - (Bushes - 1) / 2f) * 0.27f, 0.055f * size, 0.075f - room.Depth / 2);
+            var middle = new Vector3((i - (Bushes - 1) / 2f) * 0.27f, 0.055f * size, 0);
             model
-                .Add(Shapes.Blob(0.3f, 0.2f, 0.14f, sides: 12).Scaled(size).At(middle), Palette.Forest)
+                .Add(Shapes.Blob(0.3f, 0.2f, 0.14f, sides: 8).Scaled(size).At(middle), Palette.Forest)
                 .Add(
                     Sprays
-                        .Crown(1, 22, 1.05f, from: -0.2f)
+                        .Crown(1, 16, 1.2f, from: -0.2f)
                         .Turned(y: i * 67)
                         .Scaled(0.15f, 0.105f, 0.08f)
                         .Scaled(size)
                         .At(middle),
                     Sprays.In(Colour.Lerp(Palette.Leaf, Palette.SpringGreen, i * 4 % 5 * 0.09f))
-                );
-            for (var rose = 0; rose < 1 + i % 3; rose++)
-                model.Add(
+                )
+                .Add(
                     Sprays
-                        .Rose(0.027f + rose * 0.003f)
+                        .Rose(0.032f)
                         .Turned(x: -50)
-                        .At(
-                            middle
-                                + new Vector3((rose - i % 3 * 0.5f) * 0.075f, 0.075f - rose % 2 * 0.03f, 0.075f) * size
-                        ),
+                        .At(middle + new Vector3(i * 3 % 5 * 0.03f - 0.06f, 0.07f, 0.075f) * size),
                     Sprays.In(i % 4 == 1 ? Palette.Pink : Palette.Lemon)
                 );
         }
-        return Prop.Named("False grass").Looks(model).Fixed(SurfaceMaterial.Fabric).WithLedge(0);
+        return Prop.Named("Hedge").Looks(model).Fixed(SurfaceMaterial.Fabric);
     }
 }

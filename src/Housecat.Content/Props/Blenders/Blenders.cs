@@ -269,10 +269,10 @@ public static class Blenders
             "Bowl",
             new Model()
                 .Add(
-                    Vessel([(size.Radius - 0.012f, 0), (size.Radius + 0.008f, BowlDepth)], 0.005f, sides: 40),
+                    Vessel([(size.Radius - 0.012f, 0), (size.Radius + 0.008f, BowlDepth)], 0.005f, sides: 30),
                     Palette.Frost.Glass()
                 )
-                .Add(Torus(size.Radius + 0.006f, 0.007f, sides: 40).At(y: BowlDepth), Palette.Steel.Glossy())
+                .Add(Torus(size.Radius + 0.006f, 0.007f, sides: 30).At(y: BowlDepth), Palette.Steel.Glossy())
                 .Add(Cylinder(size.Radius - 0.01f, 0.006f), Palette.Slate.Glossy())
                 .Floating(),
             floor

@@ -31,7 +31,10 @@ public static class Camping
             .Add(Rod(new(0, Ridge, -Depth / 2 - 0.08f), new(0, Ridge, Depth / 2), 0.02f), Palette.Walnut)
             .Add(Patch(Half * 2, Depth).At(y: 0.004f), Patterns.Weave(Palette.Forest, 0.14f))
             .Solid(Block(Half * 2, 0.004f, Depth))
-            .Add(Blob(0.4f, 0.14f, 0.26f, 0.4f).At(0, 0.06f, Depth / 2 - 0.2f), Palette.China);
+            .Add(
+                Pillow(0.44f, 0.15f, 0.29f, cells: 8).At(0, 0.07f, Depth / 2 - 0.2f),
+                Patterns.Gingham(Palette.PowderBlue)
+            );
         return Prop.Named("Tent").Looks(model).Fixed(SurfaceMaterial.Fabric).WithLedge(0.004f);
 
         static Shape Pitched(Shape upright) =>
@@ -53,17 +56,44 @@ public static class Camping
             )
             .Fixed();
 
-    public static Prop Bedroll(Colour? cloth = null) =>
-        Prop.Named("Bedroll")
+    public static Prop Bedroll(Colour? cloth = null)
+    {
+        const float Middle = 0.115f;
+        const float Half = 0.22f;
+        const int Quilting = 5;
+        const int Turns = 3;
+        var paint = cloth ?? Palette.Teal;
+        List<(float, float)> quilted = [(0, -Half), (0.088f, -Half)];
+        for (var i = 0; i <= Quilting * 4; i++)
+            quilted.Add((0.113f - 0.008f * float.CosPi(i / 2f), (i / (Quilting * 4f) * 2 - 1) * (Half - 0.012f)));
+        quilted.AddRange([(0.088f, Half), (0, Half)]);
+
+        // Its ends show how it was rolled up.
+        var roll = new Vector3[Turns * 8 + 1];
+        for (var i = 0; i < roll.Length; i++)
+        {
+            var (sin, cos) = float.SinCosPi(i / 4f);
+            roll[i] = new Vector3(0, sin, cos) * float.Lerp(0.012f, 0.092f, (float)i / (roll.Length - 1));
+        }
+        return Prop.Named("Bedroll")
             .Looks(
                 new Model()
-                    .Solid(
-                        Cylinder(0.11f, 0.44f, 0.03f, sides: 12).Centred().Turned(z: 90).At(y: 0.11f),
-                        cloth ?? Palette.Teal
+                    .Solid(Lathe([.. quilted], sides: 22).Turned(z: 90).At(y: Middle), paint)
+                    .Add(Tube(roll, 0.0065f, steps: 1, sides: 5).At(Half, Middle).Paired(), Palette.Cream)
+                    .Add(
+                        Cylinder(0.1205f, 0.022f, 0.004f, sides: 22)
+                            .Centred()
+                            .Turned(z: 90)
+                            .At(0.125f, Middle)
+                            .Paired(),
+                        Palette.Walnut
                     )
-                    .Add(Cylinder(0.113f, 0.025f, sides: 12).Turned(z: 90).At(0.13f, 0.11f).Paired(), Palette.Walnut)
-                    .Add(Cylinder(0.06f, 0.45f, sides: 8).Centred().Turned(z: 90).At(y: 0.11f), Palette.Cream)
+                    .Add(
+                        Box(0.03f, 0.026f, 0.006f, 0.002f).At(0.125f, Middle - 0.013f, -0.121f).Paired(),
+                        Palette.Brass
+                    )
             )
             .Body(0.8f, material: SurfaceMaterial.Fabric)
             .Grabbable();
+    }
 }

@@ -15,8 +15,25 @@ public static class Lamps
                 new Model()
                     .Add(Cylinder(0.06f, 0.04f, round: 0.008f, sides: 18), paint ?? Palette.Forest)
                     .Add(
-                        Lathe([(0.035f, 0.04f), (0.052f, 0.08f), (0.05f, 0.11f), (0.035f, 0.15f)], sides: 18),
-                        Palette.Lemon.Glowing()
+                        Lathe(
+                            [
+                                (0.035f, 0.04f),
+                                (0.046f, 0.055f),
+                                (0.053f, 0.075f),
+                                (0.054f, 0.095f),
+                                (0.049f, 0.12f),
+                                (0.035f, 0.15f),
+                            ],
+                            sides: 22
+                        ),
+                        Palette.Lemon.Glowing(),
+                        // Brightest where the flame stands.
+                        at => Colour.White.Darker(0.3f * Scalar.Clamp01(MathF.Abs(at.Y - 0.085f) / 0.055f))
+                    )
+                    .Add(
+                        Tube([(0.043f, 0.04f, 0), (0.059f, 0.085f, 0), (0.043f, 0.152f, 0)], 0.0022f, sides: 5)
+                            .Around(4),
+                        Palette.Steel
                     )
                     .Add(Cone(0.06f, 0.045f, 0.02f, sides: 18).At(y: 0.15f), paint ?? Palette.Forest)
                     .Add(Torus(0.035f, 0.005f, sides: 14).Facing().At(y: 0.21f), Palette.Steel)

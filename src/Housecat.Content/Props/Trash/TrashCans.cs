@@ -14,7 +14,7 @@ public static class TrashCans
     private const float Wall = 0.02f;
 
     /// <summary>The same for all its rings, or they would sink into each other.</summary>
-    private const int Sides = 42;
+    private const int Sides = 32;
 
     /// <summary>An open bin. At the default height a cat can toss things in from the floor.</summary>
     public static Prop TrashCan(Colour? colour = null, float height = 0.4f)

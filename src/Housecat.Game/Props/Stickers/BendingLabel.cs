@@ -19,6 +19,12 @@ internal sealed class BendingLabel(MeshRenderer look)
     /// <summary>Metres: cloth moves as its wearer does.</summary>
     private const float ProudOfCloth = 0.009f;
 
+    /// <summary>Metres.</summary>
+    private const float MostRaised = 0.015f;
+
+    /// <summary>Steeper than that is the edge of a strap or a hem, and not the way that the thing faces.</summary>
+    private const float SteepestSlope = 0.6f;
+
     /// <summary>
     /// Of the way from the middle to an edge. Where there is nothing beneath any more, it feels nearer.
     /// </summary>
@@ -46,8 +52,12 @@ internal sealed class BendingLabel(MeshRenderer look)
         var proud = thing.GetInParent<ActorAI>() is null ? Proud : ProudOfCloth;
         var half = _flat.Bounds.Extents;
         var (across, along) = (Feel(Vector3.Right * half.X, middle), Feel(Vector3.Up * half.Y, middle));
-        look.Mesh = Bent(across.Bend, along.Bend);
-        look.Transform.LocalPosition += look.Transform.LocalRotation * Vector3.Forward * (middle - proud);
+        look.Mesh = Bent(MathF.Max(across.Bend, 0), MathF.Max(along.Bend, 0));
+
+        // Over a hollow it stays flat and rests on its edges, or it would close over its price.
+        var hollow = MathF.Max(-across.Bend * half.X * half.X, -along.Bend * half.Y * half.Y);
+        var raised = proud + Scalar.Clamp(hollow, 0, MostRaised);
+        look.Transform.LocalPosition += look.Transform.LocalRotation * Vector3.Forward * (middle - raised);
         look.Transform.LocalRotation *= Quaternion.FromTo(Vector3.Forward, new(-across.Slope, -along.Slope, 1f));
     }
 
@@ -113,7 +123,10 @@ internal sealed class BendingLabel(MeshRenderer look)
         {
             var away = edge.Length() * share;
             if (DepthAt(edge * share) is { } there && DepthAt(-edge * share) is { } opposite)
-                return ((there - opposite) / (2f * away), ((there + opposite) / 2f - middle) / (away * away));
+                return (
+                    Scalar.Clamp((there - opposite) / (2f * away), -SteepestSlope, SteepestSlope),
+                    ((there + opposite) / 2f - middle) / (away * away)
+                );
         }
         return default;
     }
