@@ -15,6 +15,11 @@ public static class Crockery
     /// <summary>Metres, of what bursts out of its jar.</summary>
     private const float JamWidth = 0.3f;
 
+    private const int JarSides = 20;
+
+    /// <summary>Metres from a jar's middle to what is printed on its label.</summary>
+    private const float JarLabel = 0.0468f;
+
     public static Prop Plate(Colour? rim = null) =>
         China(
             "Plate",
@@ -169,12 +174,24 @@ public static class Crockery
             )
             .Spills((glass ?? Palette.Berry).Darker(0.1f));
 
-    public static Prop JamJar(Colour? jam = null) =>
-        Jar("Jam jar", jam ?? Palette.Berry).Leaves(Jam(jam ?? Palette.Berry), JamWidth, sticks: true);
+    public static Prop JamJar(Colour? jam = null)
+    {
+        var fruit = jam ?? Palette.Berry;
+        var label = new Model()
+            .Add(Print(0.024f, 0.024f, JarLabel, JarSides).At(y: 0.045f), fruit)
+            .Add(Print(0.014f, 0.006f, JarLabel + 0.0002f, JarSides).At(y: 0.059f).Turned(y: -5), Palette.Leaf);
+        return Jar("Jam jar", fruit, label).Leaves(Jam(fruit), JamWidth, sticks: true);
+    }
 
-    /// <summary>No mechanic is without one, nor a jar that once held jam.</summary>
-    public static Prop NutJar(Colour? metal = null) =>
-        Jar("Jar of nuts", metal ?? Palette.Steel).Leaves(Nuts(metal ?? Palette.Steel), width: 0.22f);
+    /// <summary>No mechanic is without one.</summary>
+    public static Prop NutJar(Colour? metal = null)
+    {
+        var steel = metal ?? Palette.Steel;
+        var label = new Model()
+            .Add(Spot(0.014f, JarLabel, sides: 6).At(y: 0.048f), steel.Darker())
+            .Add(Spot(0.0065f, JarLabel + 0.0002f).At(y: 0.048f), Palette.Cream);
+        return Jar("Jar of nuts", steel, label).Leaves(Nuts(steel), width: 0.22f);
+    }
 
     /// <summary>The steps that all glazed things share.</summary>
     public static Prop China(
@@ -192,17 +209,17 @@ public static class Crockery
             .Breaks(into: pieces, inside: inside, wall: 0.004f);
 
     /// <summary>What was in it still sticks to the inside of its shards.</summary>
-    private static Prop Jar(string name, Colour contents)
+    private static Prop Jar(string name, Colour contents, Model label)
     {
         var jar = China(
             name,
             InteractionObject.Glass,
             new Model()
-                .Add(Cylinder(0.046f, 0.105f, round: 0.012f, sides: 20), contents)
-                .Add(Lathe([(0.0465f, 0.028f), (0.0465f, 0.068f)], sides: 20), Palette.Cream)
-                .Add(Print(0.024f, 0.024f, wall: 0.0468f, sides: 20).At(y: 0.045f).Around(2), contents)
-                .Add(Print(0.014f, 0.006f, wall: 0.047f, sides: 20).At(y: 0.059f).Turned(y: -5).Around(2), Palette.Leaf)
-                .Add(Cylinder(0.044f, 0.022f, round: 0.004f, sides: 20).At(y: 0.102f), Palette.Brass),
+                .Add(Cylinder(0.046f, 0.105f, round: 0.012f, sides: JarSides), contents)
+                .Add(Lathe([(0.0465f, 0.028f), (0.0465f, 0.068f)], JarSides), Palette.Cream)
+                .Add(label)
+                .Add(label, turn: 180)
+                .Add(Cylinder(0.044f, 0.022f, round: 0.004f, sides: JarSides).At(y: 0.102f), Palette.Brass),
             pieces: 6,
             inside: contents.Darker(0.2f)
         );
