@@ -156,7 +156,7 @@ internal static class GrannyFigure
                 );
         for (var pearl = -5; pearl <= 5; pearl++)
             model.Add(
-                Sphere(0.014f, sides: 8).At(trunk.At(pearl * 8, 1.035f + 0.0026f * pearl * pearl, 0.016f)),
+                Sphere(0.014f, sides: 10).At(trunk.At(pearl * 8, 1.035f + 0.0026f * pearl * pearl, 0.016f)),
                 Palette.China,
                 skinning
             );

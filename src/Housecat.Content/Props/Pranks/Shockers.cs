@@ -31,9 +31,9 @@ public static class Shockers
         var prop = Prop.Named("Shocker")
             .Looks(
                 new Model()
-                    .Solid(Box(0.06f, 0.04f, 0.15f), Palette.SafetyYellow)
-                    .Solid(Box(0.08f, 0.046f, 0.045f).At(z: 0.085f), Palette.Charcoal)
-                    .Add(Box(0.064f, 0.042f, 0.008f, 0.003f).At(z: -0.05f).Row(2, z: 0.016f), Palette.Charcoal)
+                    .Solid(Case(0.06f, 0.04f, 0.15f, bevel: 0.008f), Palette.SafetyYellow)
+                    .Solid(Case(0.078f, 0.046f, 0.045f, bevel: 0.006f).At(z: 0.085f), Palette.Charcoal)
+                    .Add(Case(0.063f, 0.043f, 0.009f, bevel: 0.002f).At(z: -0.045f).Row(3, z: 0.015f), Palette.Charcoal)
                     .Add(bolt.At(0, 0.039f, 0.015f), Palette.Ink)
                     .Add(Rod(new(0.026f, 0.026f, 0.1f), new(0.02f, 0.034f, 0.145f), 0.006f).Paired(), Palette.Steel)
                     .Add(Sphere(0.009f).At(0.02f, 0.034f, 0.145f).Paired(), Palette.Copper)
@@ -56,6 +56,10 @@ public static class Shockers
             )
             .Tagged<ShockerHitHandler>();
     }
+
+    /// <summary>A length of a bar with round corners, lying on the ground along Z.</summary>
+    private static Shape Case(float width, float height, float length, float bevel) =>
+        Extrusion(Contours.RoundedRectangle(width, height, height * 0.38f, steps: 4), length, bevel).At(y: height / 2);
 
     private static ParticleSystem Sparks(Prop parent, Colour colour, float size, float speed)
     {
