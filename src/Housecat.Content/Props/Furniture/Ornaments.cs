@@ -198,7 +198,7 @@ public static class Ornaments
             from z in new[] { -0.055f, 0.055f }
             select new[] { new Bar(new(x, 0.11f, z), new(x, Foot - 0.006f, z * 1.08f), 0.038f, Foot) };
         return Grown(
-                triangles: 900,
+                triangles: 740,
                 cell: 0.012f,
                 blend: 0.024f,
                 [

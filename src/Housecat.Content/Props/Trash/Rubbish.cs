@@ -52,7 +52,7 @@ public static class Rubbish
             0 => (
                 "Paper ball",
                 new Model().Add(
-                    Blob(0.11f, 0.09f, 0.11f, sides: 18).Lumpy(0.3f, number).Warped(Crumpled).Standing(),
+                    Blob(0.11f, 0.09f, 0.11f, sides: 14).Lumpy(0.3f, number).Warped(Crumpled).Standing(),
                     Newsprint,
                     at => Colour.White.Darker(0.4f * Noise.Perlin(at.X * 75 + number, at.Y * 75 + at.Z * 60))
                 )
