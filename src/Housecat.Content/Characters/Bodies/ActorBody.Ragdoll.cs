@@ -5,6 +5,7 @@ using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Grabbing;
 using Housecat.Game.Characters.Anatomy.Ragdolls;
+using Housecat.Game.World.Shades;
 using Housecat.Game.World.Surfaces;
 using static Housecat.Engine.Animation.Skeletons.HumanBone;
 
@@ -32,7 +33,8 @@ public abstract partial class ActorBody
 
     protected void AddRagdoll(float girth)
     {
-        var mixer = RagdollBuilder.Build(Root, Figure, RagdollParts.Of(Skeleton, girth), MovingBody.Mass);
+        var parts = RagdollParts.Of(Skeleton, girth).ToArray();
+        var mixer = RagdollBuilder.Build(Root, Figure, parts, MovingBody.Mass);
         var sensors = Array.ConvertAll(mixer.Bones, bone => AddSensor(mixer, bone));
         var limpBody = mixer.SceneObject.Add(
             new LimpBody
@@ -40,6 +42,7 @@ public abstract partial class ActorBody
                 hips = mixer.Bones[0].Body,
                 lying = Lying,
                 limbs = LimbsOf(mixer),
+                sprawl = Skeleton.IsFourLegged ? [] : Sprawl(mixer),
             }
         );
         Ragdoll = mixer.SceneObject.Add(
@@ -57,6 +60,12 @@ public abstract partial class ActorBody
                 },
                 ragdollMixer = mixer,
                 sensors = sensors,
+                shades =
+                [
+                    .. parts
+                        .Where(part => part.Bone is HumanBone.Head or Chest or Hips or LeftFoot or RightFoot)
+                        .Select(part => AddShade(mixer, part)),
+                ],
                 surfaceMarkers = Array.ConvertAll(sensors, sensor => sensor.Get<SurfaceMarker>()!),
                 pelvisBone = Bone(Hips),
                 spineBone = Bone(Chest),
@@ -114,6 +123,36 @@ public abstract partial class ActorBody
                 ),
         ];
     }
+
+    /// <summary>One arm flung out, legs apart, toes outwards, and the face to one side.</summary>
+    private (Vector3, Quaternion)[] Sprawl(RagdollMixer mixer)
+    {
+        Dictionary<RagdollBone, (Vector3 Place, Quaternion Turn)> poses = [];
+        foreach (var bone in mixer.Bones)
+        {
+            var turn = bone.Name switch
+            {
+                HumanBone.Head => Quaternion.Euler(0, 28, 0),
+                RightUpperArm => Quaternion.Euler(0, 0, 62),
+                LeftUpperArm => Quaternion.Euler(0, 0, -24),
+                RightUpperLeg => Quaternion.Euler(0, 22, 7),
+                LeftUpperLeg => Quaternion.Euler(0, -24, -15),
+                _ => Quaternion.Identity,
+            };
+            poses[bone] = bone.Parent is { } parent
+                ? (
+                    poses[parent].Place + poses[parent].Turn * (Skeleton[bone.Name] - Skeleton[parent.Name]),
+                    poses[parent].Turn * turn
+                )
+                : (Vector3.Zero, Quaternion.Identity);
+        }
+        return [.. mixer.Bones.Skip(1).Select(bone => poses[bone])];
+    }
+
+    private GroundShade AddShade(RagdollMixer mixer, RagdollPart part) =>
+        mixer
+            .FindBone(part.Bone)!
+            .SceneObject.Add(new GroundShade { _shape = new(part.Centre - Skeleton[part.Bone], part.Size) });
 
     private static ActorBodySensor AddSensor(RagdollMixer mixer, RagdollBone bone)
     {

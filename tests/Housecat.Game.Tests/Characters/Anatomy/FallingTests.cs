@@ -230,6 +230,18 @@ public sealed class FallingTests
     }
 
     [Fact]
+    public void Put_down_in_the_open_she_lies_at_ease_with_an_arm_flung_out()
+    {
+        using var game = new BodyGame(distance: 0.7f);
+        game.Granny.Ragdoll.ForceFall(default, default);
+        game.Player.Wait(3).Interact(game.Granny.Bone(HumanBone.Spine));
+        game.Player.StandAt(new(0, 0, -3)).Face(new Vector3(0, 0, -9)).Wait(0.5f).Drop().Wait(1.4f);
+
+        var (hips, arm) = (game.Granny.Bone(HumanBone.Hips), game.Granny.Bone(HumanBone.RightUpperArm));
+        Assert.InRange(Vector3.Dot(hips.Up, arm.Up), -1, 0.8f);
+    }
+
+    [Fact]
     public void She_slips_out_of_the_paw_where_a_duct_is_too_narrow_for_her()
     {
         const float Mouth = -2;

@@ -9,6 +9,7 @@ using Housecat.Game.Characters.Anatomy.Knowledge;
 using Housecat.Game.Characters.Anatomy.Navigation;
 using Housecat.Game.Characters.Anatomy.Voices;
 using Housecat.Game.Characters.Anatomy.Walking;
+using Housecat.Game.World.Shades;
 using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Characters.Anatomy.Ragdolls;
@@ -20,6 +21,9 @@ public sealed partial class ActorRagdoll : ActorModule, IStateDataProvider
     internal RagdollMixer ragdollMixer;
     internal ActorBodySensor[] sensors = [];
     internal SurfaceMarker[] surfaceMarkers = [];
+
+    /// <summary>Under whoever lies there, or he would seem to hover.</summary>
+    internal GroundShade[] shades = [];
     internal PhysicsMaterial? normalMaterial;
     internal PhysicsMaterial? fallenMaterial;
     internal int isFallenAtThisTimeState;
@@ -107,6 +111,7 @@ public sealed partial class ActorRagdoll : ActorModule, IStateDataProvider
     {
         (IsFallen, _fallenFor, _judgedAt) = (true, 0f, 0f);
         ragdollMixer.TransitionTo(RagdollState.Knockout.Name);
+        limpBody.Flail();
         if (playSound)
             _audioPlayerCharacter.PlayOneShotCharacterSound(_audioPlayerCharacter.FallSound, Rig.Head);
         Log.Info("[ActorRagdoll] Fall");
@@ -129,5 +134,7 @@ public sealed partial class ActorRagdoll : ActorModule, IStateDataProvider
             marker.SurfaceType = isFallen ? SurfaceType.Dynamic : SurfaceType.None;
         foreach (var collider in Colliders)
             collider.Material = isFallen ? fallenMaterial : normalMaterial;
+        foreach (var shade in shades)
+            shade.Enabled = isFallen;
     }
 }

@@ -10,6 +10,9 @@ namespace Housecat.Game.Characters.Anatomy.Ragdolls;
 /// </summary>
 public sealed class LimpBody : Behaviour
 {
+    /// <summary>Per second: how much of their sprawl the limbs would cover, if nothing slowed them.</summary>
+    private const float FlailRate = 6f;
+
     internal Rigidbody hips;
 
     /// <summary>
@@ -17,6 +20,11 @@ public sealed class LimpBody : Behaviour
     /// step.
     /// </summary>
     internal (Rigidbody Part, Vector3 Place, float Firmness)[] limbs = [];
+
+    /// <summary>
+    /// Where each of those rather lies, and how it is turned, if there is room: nobody out cold lies to attention.
+    /// </summary>
+    internal (Vector3 Place, Quaternion Turn)[] sprawl = [];
 
     /// <summary>
     /// Turns the hips of somebody who stands and faces +Z to how they lie on the floor, with the head towards +Z.
@@ -30,6 +38,7 @@ public sealed class LimpBody : Behaviour
     private float _elapsed;
 
     private bool _isLoose;
+    private bool _isSprawling;
 
     /// <summary>
     /// True when its limbs begin to pass through everything, and false once it lies and is solid again.
@@ -47,9 +56,10 @@ public sealed class LimpBody : Behaviour
     /// <returns>Whether there is room.</returns>
     public bool LayNear(Vector3 floor, float seconds)
     {
-        var isOver = (hips.Transform.Rotation * lying.Inverted * Vector3.Up).Y < 0f;
-        var side = isOver ? Quaternion.Euler(0f, 0f, 180f) * lying : lying;
-        if (SpaceFor(side).FindUnder(floor, hips.Transform.Position, hips.Transform.Rotation) is not { } bed)
+        if (
+            SpaceFor(SideOf(hips.Transform.Rotation)).FindUnder(floor, hips.Transform.Position, hips.Transform.Rotation)
+            is not { } bed
+        )
             return false;
 
         LayOn(bed, seconds);
@@ -60,6 +70,7 @@ public sealed class LimpBody : Behaviour
     public void LayOn((Vector3 Position, Quaternion Rotation) bed, float seconds)
     {
         Loosen();
+        Sprawl(ref bed);
         (IsBeingLaid, _start, _bed, _duration, _elapsed) = (true, _hipsAt, bed, seconds, 0f);
         hips.ExcludedLayers = LayerMask.All;
     }
@@ -67,7 +78,7 @@ public sealed class LimpBody : Behaviour
     /// <summary>Lets the limbs pass through everything, so that <see cref="Stretch"/> can move them.</summary>
     public void Loosen()
     {
-        IsBeingLaid = false;
+        IsBeingLaid = _isSprawling = false;
         _hipsAt = (hips.Transform.Position, hips.Transform.Rotation);
         foreach (var (part, _, _) in limbs)
             part.ExcludedLayers = LayerMask.All;
@@ -80,8 +91,11 @@ public sealed class LimpBody : Behaviour
     public void Stretch()
     {
         Accompany();
-        foreach (var (part, place, firmness) in limbs)
-            Straighten(part, hips.Transform.TransformPoint(place), hips.Transform.Rotation, firmness);
+        for (var i = 0; i < limbs.Length; i++)
+        {
+            var (position, rotation) = PoseOf(i);
+            Straighten(limbs[i].Part, position, rotation, limbs[i].Firmness);
+        }
     }
 
     public void FinishLaying()
@@ -89,15 +103,27 @@ public sealed class LimpBody : Behaviour
         if (!IsBeingLaid)
             return;
 
-        foreach (var (part, place, _) in limbs)
+        for (var i = 0; i < limbs.Length; i++)
         {
-            (part.Position, part.Rotation) = (hips.Transform.TransformPoint(place), hips.Rotation);
+            var part = limbs[i].Part;
+            (part.Position, part.Rotation) = PoseOf(i);
             part.Velocity = part.AngularVelocity = Vector3.Zero;
             part.ExcludedLayers = LayerMask.None;
         }
         hips.ExcludedLayers = LayerMask.None;
         IsBeingLaid = false;
         SetLoose(false);
+    }
+
+    /// <summary>Throws the limbs out as somebody begins to fall.</summary>
+    public void Flail()
+    {
+        for (var i = 0; i < sprawl.Length; i++)
+        {
+            sprawl[i].Turn.ToAngleAxis(out var angle, out var axis);
+            limbs[i].Part.AngularVelocity +=
+                hips.Rotation * axis * (Scalar.DeltaAngle(0f, angle) * Scalar.DegToRad * FlailRate);
+        }
     }
 
     protected override void OnPhysicsStep()
@@ -116,6 +142,12 @@ public sealed class LimpBody : Behaviour
         Stretch();
         if (share >= 1f)
             FinishLaying();
+    }
+
+    private (Vector3 Position, Quaternion Rotation) PoseOf(int limb)
+    {
+        var (place, turn) = _isSprawling ? sprawl[limb] : (limbs[limb].Place, Quaternion.Identity);
+        return (hips.Transform.TransformPoint(place), hips.Transform.Rotation * turn);
     }
 
     private void SetLoose(bool isLoose)
@@ -150,6 +182,31 @@ public sealed class LimpBody : Behaviour
         part.AngularVelocity = axis * (Scalar.DeltaAngle(0f, angle) * Scalar.DegToRad * rate);
     }
 
+    /// <summary>Lets the limbs lie as they like, if they have the room.</summary>
+    private void Sprawl(ref (Vector3 Position, Quaternion Rotation) bed)
+    {
+        if (sprawl.Length == 0)
+            return;
+        var side = SideOf(bed.Rotation);
+        var shape = new LyingShape(
+            Physics,
+            hips,
+            limbs.Zip(sprawl, (limb, pose) => (limb.Part, pose.Place, pose.Turn)),
+            side
+        );
+        var raised = bed with { Position = bed.Position + Vector3.Up * (shape.Lift - Straight(side).Lift) };
+        if (!shape.Fits(raised, mayPushThings: false, out _))
+            return;
+        (bed, _isSprawling) = (raised, true);
+    }
+
+    /// <summary>As <see cref="lying"/>, for hips that lie on their back or their front.</summary>
+    private Quaternion SideOf(Quaternion rotation) =>
+        (rotation * lying.Inverted * Vector3.Up).Y < 0f ? Quaternion.Euler(0f, 0f, 180f) * lying : lying;
+
+    private LyingSpace SpaceFor(Quaternion side) => new(Physics, Straight(side));
+
     /// <param name="side">As <see cref="lying"/>.</param>
-    private LyingSpace SpaceFor(Quaternion side) => new(Physics, new(Physics, hips, limbs, side));
+    private LyingShape Straight(Quaternion side) =>
+        new(Physics, hips, limbs.Select(limb => (limb.Part, limb.Place, Quaternion.Identity)), side);
 }

@@ -29,18 +29,25 @@ internal sealed class LyingShape
     private readonly LayerMask _solid;
     private readonly List<Collider> _found = [];
 
+    /// <param name="limbs">Where they are from the hips, and how they are turned.</param>
     /// <param name="lying">As <see cref="LimpBody.lying"/>.</param>
     public LyingShape(
         PhysicsWorld physics,
         Rigidbody hips,
-        (Rigidbody Part, Vector3 Place, float Firmness)[] limbs,
+        IEnumerable<(Rigidbody Part, Vector3 Place, Quaternion Turn)> limbs,
         Quaternion lying
     )
     {
         (_physics, _lying, _down) = (physics, lying, lying.Inverted * Vector3.Down);
 
-        _parts = [.. SolidsOf(hips, default), .. limbs.SelectMany(limb => SolidsOf(limb.Part, limb.Place))];
-        Lift = _parts.Max(part => Vector3.Dot(part.Extents, Vector3.Abs(_down)) + DepthOf(part)) + Gap;
+        _parts =
+        [
+            .. SolidsOf(hips, default, Quaternion.Identity),
+            .. limbs.SelectMany(limb => SolidsOf(limb.Part, limb.Place, limb.Turn)),
+        ];
+        Lift =
+            _parts.Max(part => Vector3.Dot(part.Extents, Vector3.Abs(part.Turn.Inverted * _down)) + DepthOf(part))
+            + Gap;
         _solid = physics.LayersCollidingWith(hips.SceneObject.Layer) | LayerMask.Of(GameLayers.LocomotionBody);
     }
 
@@ -62,7 +69,7 @@ internal sealed class LyingShape
         foreach (var part in _parts)
         {
             var centre = hips.Position + hips.Rotation * part.Centre;
-            _physics.OverlapBox(centre, part.Extents, hips.Rotation, _found, _solid, QueryTriggers.Ignore);
+            _physics.OverlapBox(centre, part.Extents, hips.Rotation * part.Turn, _found, _solid, QueryTriggers.Ignore);
             foreach (var solid in _found)
             {
                 if (IsCat(solid))
@@ -100,7 +107,7 @@ internal sealed class LyingShape
         {
             var centre = hips.Position + hips.Rotation * part.Centre;
             var extents = part.Extents + new Vector3(Berth);
-            _physics.OverlapBox(centre, extents, hips.Rotation, _found, _solid, QueryTriggers.Ignore);
+            _physics.OverlapBox(centre, extents, hips.Rotation * part.Turn, _found, _solid, QueryTriggers.Ignore);
             foreach (var solid in _found)
             {
                 if (IsLoose(solid) && !_physics.IsCollisionIgnored(part.Solid, solid))
@@ -118,8 +125,8 @@ internal sealed class LyingShape
 
     private float DepthOf(Part part) => Vector3.Dot(part.Centre, _down);
 
-    /// <summary>No bone is turned when somebody stands upright, so every box lies along the hips' own axes.</summary>
-    private static IEnumerable<Part> SolidsOf(Rigidbody body, Vector3 place)
+    /// <summary>No bone is turned when somebody stands upright, so only its turn is between a box and the hips.</summary>
+    private static IEnumerable<Part> SolidsOf(Rigidbody body, Vector3 place, Quaternion turn)
     {
         foreach (var solid in body.SceneObject.GetAllInChildren<Collider>().Where(solid => solid.Enabled))
         {
@@ -138,12 +145,13 @@ internal sealed class LyingShape
             var fromBody = solid.Transform.TransformPoint(centre) - body.Transform.Position;
             yield return new(
                 solid,
-                place + body.Transform.Rotation.Inverted * fromBody,
+                place + turn * (body.Transform.Rotation.Inverted * fromBody),
+                turn,
                 size * solid.Transform.LossyScale / 2f
             );
         }
     }
 
     /// <summary>Its box, from the hips of somebody who stands upright.</summary>
-    private readonly record struct Part(Collider Solid, Vector3 Centre, Vector3 Extents);
+    private readonly record struct Part(Collider Solid, Vector3 Centre, Quaternion Turn, Vector3 Extents);
 }
