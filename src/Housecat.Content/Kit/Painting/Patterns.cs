@@ -30,22 +30,22 @@ public static partial class Patterns
             metres: 0.5f,
             page =>
                 page.Fill(Plain.Darker(0.05f))
-                    .Scatter(12, 24, dull => dull.Oval(0, 0, 20, 2.6f, Palette.Ink.WithAlpha(0.035f)), maxTurn: 2)
-                    .Scatter(12, 24, sheen => sheen.Oval(0, 0, 22, 1.8f, Plain.WithAlpha(0.4f)), maxTurn: 2)
+                    .Scatter(10, 24, dull => dull.Oval(0, 0, 20, 5, Palette.Ink.WithAlpha(0.012f)), maxTurn: 2)
+                    // So fine and straight that it can't be taken for the grain of wood.
                     .Scatter(
-                        320,
+                        900,
                         22,
-                        line => line.Line(-20, 0, 20, 0, Palette.Ink.WithAlpha(0.075f), 0.25f),
-                        maxTurn: 0.6f
+                        line => line.Line(-20, 0, 20, 0, Palette.Ink.WithAlpha(0.06f), 0.11f),
+                        maxTurn: 0.2f
                     )
-                    .Scatter(200, 22, line => line.Line(-18, 0, 18, 0, Plain.WithAlpha(0.3f), 0.25f), maxTurn: 0.6f)
+                    .Scatter(700, 22, line => line.Line(-18, 0, 18, 0, Plain.WithAlpha(0.3f), 0.11f), maxTurn: 0.2f)
                     .Scatter(
-                        40,
-                        9,
-                        scratch => scratch.Path("M-8 0 Q0 -1.6 8 0", Palette.Ink.WithAlpha(0.13f), 0.2f),
+                        16,
+                        5,
+                        scratch => scratch.Line(-4, 0, 4, 0.5f, Palette.Ink.WithAlpha(0.1f), 0.13f),
                         maxTurn: 60
                     ),
-            Fine
+            Finest
         );
 
     /// <summary>Gloss paint on iron that has lived out of doors: scratched, chipped and dusty.</summary>

@@ -264,7 +264,10 @@ public static class BatteredDoors
     private static Model Nailed(float across) =>
         new Model()
             .Add(Shapes.Box(across, 0.09f, Thickness + 0.03f, 0.005f).Centred(), Patterns.Wood(Palette.Walnut))
-            .Add(Shapes.Blob(0.02f, 0.02f, Thickness + 0.045f, sides: 12), Patterns.Wood(Palette.Steel));
+            .Add(
+                Shapes.Cylinder(0.0095f, Thickness + 0.037f, 0.002f, sides: 14).Centred().Facing(),
+                Patterns.Wood(Palette.Slate)
+            );
 
     private static float RailAt(float height, int row) => (row + 0.5f) * height / Rows;
 

@@ -92,11 +92,12 @@ public static class ColdStore
         Prop.Named("Snow bank")
             .Looks(
                 new Model()
-                    .Add(Blob(length, 0.2f, 0.55f, 0.3f, sides: 12).Lumpy(0.12f), Snow)
+                    .Add(Blob(length, 0.2f, 0.55f, 0.3f, sides: 20).Lumpy(0.12f), Snow)
                     .Add(
-                        Blob(length * 0.45f, 0.46f, 0.36f, sides: 10).Lumpy(0.12f, 2).At(length * 0.12f, 0, 0.1f),
+                        Blob(length * 0.45f, 0.46f, 0.36f, sides: 16).Lumpy(0.12f, 2).At(length * 0.12f, 0, 0.1f),
                         Snow
                     )
+                    .Add(SnowAndIce.Crumbs(length, 0.55f), Snow)
                     .Floating()
             );
 
@@ -195,7 +196,14 @@ public static class ColdStore
         );
     }
 
-    private static Shape Crack() => Card(0.007f, 0.05f).Turned(z: -38).Row(2, x: 0.016f, y: 0.012f);
+    private static Shape Crack() =>
+        Card(0.0028f, 0.034f)
+            .Copied(
+                Matrix4x4.CreateRotationZ(-0.7f),
+                Matrix4x4.CreateRotationZ(-1.1f) * Matrix4x4.CreateTranslation(0.024f, 0.019f, 0),
+                Matrix4x4.CreateScale(0.8f, 0.7f, 1) * Matrix4x4.CreateTranslation(0.012f, 0.022f, 0),
+                Matrix4x4.CreateRotationZ(-0.2f) * Matrix4x4.CreateTranslation(-0.014f, -0.027f, 0)
+            );
 
     public static Prop IceCube() =>
         Prop.Named("Ice cube")

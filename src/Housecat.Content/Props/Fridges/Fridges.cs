@@ -1,5 +1,6 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Kit.Painting;
 using Housecat.Content.Tags;
 using Housecat.Engine.Graphics.Cameras;
 using Housecat.Engine.Graphics.Renderers;
@@ -135,8 +136,25 @@ public static class Fridges
             .Add(OnOtherSides(Box(0.62f, 0.34f, 0.008f, 0.004f).At(y: 0.08f)), Palette.WhiteTile.Darker(0.06f))
             .Add(OnOtherSides(Block(0.44f, 0.01f, 0.012f).Row(4, y: 0.028f).At(y: 0.15f)), Palette.Slate)
             .Add(OnOtherSides(Snowflake(0.14f).At(y: 0.31f)), Palette.SkyBlue)
-            .Add(Box(0.26f, 0.1f, 0.012f, 0.005f).At(0, 0.3f, -Side / 2), Palette.Navy)
-            .Add(Block(0.5f, 0.01f, 0.006f).At(0, 0.11f, -Side / 2).Row(4, y: 0.03f), Palette.Slate);
+            .Add(Box(0.29f, 0.13f, 0.01f, 0.005f).At(0, 0.285f, -Side / 2), Palette.Steel)
+            .Add(Box(0.26f, 0.1f, 0.014f, 0.005f).At(0, 0.3f, -Side / 2), Palette.Navy)
+            // Louvres to let out the heat, in a frame held by four screws.
+            .Add(Box(0.58f, 0.15f, 0.008f, 0.004f).At(0, 0.06f, -Side / 2), Palette.WhiteTile.Darker(0.1f))
+            .Add(Box(0.5f, 0.11f, 0.01f, 0.003f).At(0, 0.08f, -Side / 2), Palette.Slate.Darker(0.3f))
+            .Add(
+                Box(0.5f, 0.021f, 0.003f, 0.001f).Turned(x: 35).Row(5, y: 0.022f).At(0, 0.124f, -Side / 2 - 0.008f),
+                Palette.Silver
+            )
+            .Add(
+                Dome(0.006f, sides: 12).Facing().Row(2, x: 0.555f).Row(2, y: 0.125f).At(0, 0.135f, -Side / 2 - 0.004f),
+                Palette.Steel
+            )
+            .Add(Box(0.16f, 0.028f, 0.006f, 0.002f).At(0, 0.425f, -Side / 2), Palette.Cobalt)
+            .Add(Box(0.05f, 0.46f, 0.05f, 0.016f).AtCorners(Side / 2 - 0.022f, Side / 2 - 0.022f), Palette.SkyBlue)
+            .Add(
+                Cylinder(0.03f, 0.02f, 0.004f, sides: 16).AtCorners(Side / 2 - 0.09f, Side / 2 - 0.09f),
+                Palette.Charcoal
+            );
 
         static Shape OnOtherSides(Shape part) =>
             part.At(z: Side / 2)
@@ -213,9 +231,9 @@ public static class Fridges
         var leaf = new Model()
             .Add(Box(Leaf, Height, 0.05f), Ducts.Sheeting(Palette.Steel))
             .Add(Block(Leaf + 0.06f, Height + 0.03f, 0.01f).At(y: -0.02f), Palette.Slate)
-            .Add(Box(Leaf - 0.04f, 0.25f, 0.056f).At(y: 0.03f), Palette.SkyBlue)
+            .Add(Box(Leaf - 0.04f, 0.25f, 0.056f).At(y: 0.03f), Patterns.Brushed(Palette.SkyBlue))
             .Add(
-                Dome(0.009f, sides: 8)
+                Dome(0.009f, sides: 14)
                     .Scaled(1, 0.5f, 1)
                     .Facing()
                     .Row(5, x: 0.12f)

@@ -216,14 +216,19 @@ public static class SwitchedLamps
             new Model()
                 .Add(Cylinder(0.02f, 0.035f, 0.004f), Palette.Brass.Glossy())
                 .Add(
-                    Lathe([
-                        (0.016f, 0.035f),
-                        (0.022f, 0.055f),
-                        (0.04f, 0.08f),
-                        (0.042f, 0.1f),
-                        (0.028f, 0.125f),
-                        (0, 0.133f),
-                    ]),
+                    Lathe(
+                        [
+                            (0.016f, 0.035f),
+                            (0.022f, 0.055f),
+                            (0.033f, 0.069f),
+                            (0.041f, 0.084f),
+                            (0.042f, 0.1f),
+                            (0.037f, 0.115f),
+                            (0.023f, 0.128f),
+                            (0, 0.133f),
+                        ],
+                        sides: 22
+                    ),
                     new Finish(LampMaterials.Bulb(), Palette.Lemon)
                 )
                 .Floating(),

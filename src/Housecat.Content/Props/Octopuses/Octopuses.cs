@@ -37,9 +37,9 @@ public static partial class Octopuses
         var ice = Prop.Named("Frozen octopus")
             .Looks(
                 new Model()
-                    .Add(Blob(0.7f, 0.04f, 0.7f, 0.3f), Palette.Frost)
+                    .Add(Blob(0.72f, 0.04f, 0.72f, 0.3f, sides: 36).Lumpy(0.06f), Palette.Frost)
                     .Add(
-                        Blob(0.09f, 0.09f, 0.1f, 0.5f, sides: 8).Lumpy().At(0, 0.02f, Reach - 0.03f).Around(Legs),
+                        Blob(0.09f, 0.09f, 0.1f, 0.5f, sides: 12).Lumpy().At(0, 0.02f, Reach - 0.03f).Around(Legs),
                         Palette.SkyBlue.Lighter(0.5f)
                     )
                     .Glossy()

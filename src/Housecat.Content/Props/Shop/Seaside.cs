@@ -63,28 +63,37 @@ public static class Seaside
         for (var i = 0; i < 4; i++)
         {
             var tall = height * (1 - i * 0.17f);
-            var frond = Tube(
-                [
-                    (0.04f, 0, 0),
-                    (0.13f, tall * 0.3f, 0),
-                    (0.05f, tall * 0.55f, 0),
-                    (0.17f, tall * 0.8f, 0),
-                    (0.12f, tall, 0),
-                ],
-                0.035f,
-                0.01f,
-                steps: 5,
-                sides: 8
-            );
             var blade = (colour ?? Palette.Leaf).Lighter(i * 0.08f);
-            // A ribbon rather than a hose, darker at its root.
             model.Add(
-                frond.Scaled(1, 1, 0.4f).Turned(y: i * 97),
-                at => blade.Darker(0.35f * Scalar.InverseLerp(0.4f, 0, at.Y / height))
+                Frond(tall).Turned(y: i * 97),
+                at => Colour.Lerp(blade.Darker(0.35f), blade.Lighter(0.12f), Scalar.InverseLerp(0, 0.7f, at.Y / height))
             );
         }
         return Prop.Named("Seaweed").Looks(model).Fixed();
     }
+
+    /// <summary>A ribbon with a ruffled edge, which winds up from the origin and is thickest along its middle.</summary>
+    private static Shape Frond(float tall) =>
+        Sheet(
+                4,
+                26,
+                (u, v) =>
+                {
+                    var side = 2 * u - 1;
+                    var half = 0.042f * MathF.Pow(MathF.Max(float.SinPi(MathF.Pow(0.06f + v * 0.94f, 0.7f)), 0), 0.6f);
+                    half *= 1 + 0.16f * float.CosPi(v * 15);
+                    var winding = new Vector2(
+                        0.05f + 0.05f * float.SinPi(v * 2.6f + 0.2f),
+                        0.035f * float.SinPi(v * 2)
+                    );
+                    return new(
+                        winding.X + side * half,
+                        v * tall,
+                        winding.Y + 0.012f * side * side * float.SinPi(v * 15 + side) - 0.006f * (1 - side * side)
+                    );
+                }
+            )
+            .TwoSided();
 
     public static Prop Starfish(Colour? colour = null) =>
         Prop.Named("Starfish")

@@ -17,16 +17,35 @@ public static class Vaults
 
     private static readonly Colour Gold = Colour.Hex(0xFFCB3D);
 
+    private static readonly (float, float)[] Bolt =
+    [
+        (0.024f, 0),
+        (0.024f, 0.009f),
+        (0.021f, 0.015f),
+        (0.014f, 0.02f),
+        (0, 0.022f),
+    ];
+
     /// <summary>The leaf of a sliding panel, 1.3 by 1.5 m.</summary>
     public static Model Door() =>
         new Model()
-            .Solid(Box(1.3f, 1.5f, 0.1f, 0.03f), Patterns.Brushed(Palette.Slate))
+            .Solid(Box(1.3f, 1.5f, 0.1f, 0.03f), Palette.Slate)
+            .Add(Box(1.18f, 1.38f, 0.012f, 0.005f).At(0, 0.06f, -0.05f), Palette.Slate.Lighter(0.08f))
             .Add(Cylinder(0.57f, 0.02f, sides: 48).Facing().At(0, 0.75f, -0.05f), Palette.Slate.Darker(0.3f))
             .Add(
                 Cylinder(0.55f, 0.03f, 0.01f, sides: 48).Facing().At(0, 0.75f, -0.05f),
                 Patterns.Brushed(Palette.Steel)
             )
-            .Add(Sphere(0.025f, sides: 10).At(z: 0.48f).Around(12).Facing().At(0, 0.75f, -0.08f), Gold)
+            // Bolts on washers, and a rivet in each corner.
+            .Add(
+                Cylinder(0.034f, 0.007f, 0.002f, sides: 20).At(z: 0.48f).Around(12).Facing().At(0, 0.75f, -0.079f),
+                Gold.Darker(0.25f)
+            )
+            .Add(Lathe(Bolt, sides: 18).At(z: 0.48f).Around(12).Facing().At(0, 0.75f, -0.084f), Gold)
+            .Add(
+                Dome(0.022f, sides: 16).Facing().Row(2, x: 1.06f).Row(2, y: 1.26f).At(0, 0.75f, -0.055f),
+                Palette.Steel
+            )
             .Add(ControlLooks.Crank(Gold, 0.28f), Matrix4x4.TRS(new(0, 0.75f, -0.08f), Links.OnFront, Vector3.One))
             .Add(Works())
             .Glossy();

@@ -42,10 +42,11 @@ public static class SnowAndIce
                 "Snowdrift",
                 new Model()
                     .Add(
-                        Sheet(22, 16, (u, v) => Drifted(u * 2 - 1, v * 2 - 1, new(width * 0.6f, Height, depth * 0.6f))),
+                        Sheet(32, 22, (u, v) => Drifted(u * 2 - 1, v * 2 - 1, new(width * 0.6f, Height, depth * 0.6f))),
                         at => Colour.Lerp(Palette.Frost.Darker(0.06f), Snow, Scalar.InverseLerp(0, Height * 0.6f, at.Y))
                     )
                     .Add(Blob(width * 0.4f, 0.24f, 0.24f).Lumpy(0.1f).Row(3, x: width * 0.3f).At(z: depth * 0.5f), Snow)
+                    .Add(Crumbs(width * 1.2f, depth * 1.2f), Snow)
                     .Solid(Block(width, Height, depth))
                     .Floating()
             )
@@ -64,6 +65,29 @@ public static class SnowAndIce
         balls.With(new SnowballPool { snowBalls = [.. Enumerable.Range(0, 8).Select(_ => Snowball(balls))] });
         puffs.With(new SnowballFxPool { killFxes = [.. Enumerable.Range(0, 3).Select(_ => Puff(puffs))] });
         return snow.With(new SnowLogic { snowCovers = [cover], snowParticles = [Trail(snow), Trail(snow)] });
+    }
+
+    /// <summary>What has rolled off a heap that is so wide and deep, and lies about its edge.</summary>
+    internal static Shape Crumbs(float width, float depth)
+    {
+        const int Count = 34;
+        var random = new SeededRandom(5);
+        return Dome(0.012f, sides: 6)
+            .Scaled(1, 0.8f, 1)
+            .Copied([
+                .. Enumerable
+                    .Range(0, Count)
+                    .Select(i =>
+                    {
+                        var (sin, cos) = float.SinCosPi(2f * i / Count);
+                        var reach = random.Range(0.47f, 0.56f);
+                        return Matrix4x4.TRS(
+                            new Vector3(sin * width * reach, -0.001f, cos * depth * reach),
+                            Quaternion.Euler(0, random.Range(0f, 360f), 0),
+                            new Vector3(random.Range(0.4f, 1.5f))
+                        );
+                    }),
+            ]);
     }
 
     /// <summary>Blown into waves, and thinning out to a ragged edge.</summary>
@@ -332,7 +356,7 @@ public static class SnowAndIce
         var look = ball.Part(
             "Ball",
             new Model()
-                .Add(Sphere(0.5f, sides: 12).Lumpy(0.08f), at => Colour.Lerp(Palette.Frost, Snow, at.Y + 0.6f))
+                .Add(Sphere(0.5f, sides: 16).Lumpy(0.08f), at => Colour.Lerp(Palette.Frost, Snow, at.Y + 0.6f))
                 .Floating()
         );
         look.Transform.LocalScale = new Vector3(BallSize);

@@ -11,8 +11,11 @@ internal static class Eyeballs
     /// <summary>A white eye whose pupil is on top, before it is turned.</summary>
     public static Model Eyeball(float radius, Quaternion turn, Colour? white = null) =>
         new Model()
-            .Add(Sphere(radius), white ?? Palette.China)
-            .Add(Blob(radius * 1.1f, radius * 0.5f, radius * 1.1f).At(y: radius * 0.82f).Turned(turn), Palette.Ink)
+            .Add(Sphere(radius, sides: 20), white ?? Palette.China)
+            .Add(
+                Blob(radius * 1.1f, radius * 0.5f, radius * 1.1f, sides: 16).At(y: radius * 0.82f).Turned(turn),
+                Palette.Ink
+            )
             .Glossy()
             .Floating();
 }
