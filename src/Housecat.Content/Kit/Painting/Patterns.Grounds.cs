@@ -166,7 +166,7 @@ public static partial class Patterns
         Tinted(
             nameof(Litter),
             clay,
-            metres: 0.16f,
+            metres: 0.11f,
             page =>
                 page.Fill(Plain.Darker(0.2f))
                     .Scatter(

@@ -265,16 +265,27 @@ public static class CatThings
     }
 
     /// <summary>Its ledge is the litter.</summary>
-    public static Prop LitterTray() =>
-        Prop.Named("Litter tray")
+    public static Prop LitterTray()
+    {
+        return Prop.Named("Litter tray")
             .Looks(
                 new Model()
                     .Add(Box(0.6f, 0.09f, 0.03f).Row(2, z: 0.42f), Palette.Teal)
                     .Add(Box(0.03f, 0.09f, 0.45f).Row(2, x: 0.57f), Palette.Teal)
-                    .Solid(Block(0.58f, 0.025f, 0.43f).At(y: 0.015f), Patterns.Litter(Palette.Linen))
+                    .Solid(Block(0.58f, 0.025f, 0.43f).At(y: 0.015f))
+                    .Add(Sheet(16, 12, Raked).At(y: 0.04f), Patterns.Litter(Palette.Linen))
             )
             .Fixed(SurfaceMaterial.Fabric)
             .WithLedge(0.04f);
+
+        // Dug over by paws, and heaped up along the sides.
+        static Vector3 Raked(float u, float v)
+        {
+            var (x, z) = (u - 0.5f, v - 0.5f);
+            var heap = 0.035f * MathF.Pow(2 * MathF.Max(MathF.Abs(x), MathF.Abs(z)), 4);
+            return new(x * 0.55f, heap + 0.004f * MathF.Sin(x * 26 + z * 9) * MathF.Sin(z * 17 + 1), z * 0.4f);
+        }
+    }
 
     public static Prop Poop() =>
         Prop.Named("Poop")
