@@ -60,7 +60,7 @@ public static class Fabrics
 
         // Under the rail, or the ceiling would keep the cat from getting up there. It then has its paws on the rail.
         var perch = MathF.Min(height - 0.2f, 2.08f);
-        const int Columns = 20;
+        const int Columns = 28;
         var (colour, outer) = (cloth ?? Palette.Coral, windowWidth / 2 + 0.42f);
         var model = new Model()
             .Add(
@@ -163,7 +163,7 @@ public static class Fabrics
             .Add(Pillow(Width, 0.15f, Width).At(y: 0.075f), Patterns.Weave(colour, 0.06f))
             .Add(Tube(cord, 0.006f, steps: 1, sides: 5).At(y: 0.075f), colour.Darker(0.25f))
             .Add(Blob(0.05f, 0.025f, 0.05f, sides: 8).At(y: 0.075f).Row(2, y: 0.145f), Palette.Cream)
-            .Add(Sphere(0.022f, sides: 12).At(y: 0.075f).AtCorners(0.195f, 0.195f), Palette.Cream)
+            .Add(Sphere(0.022f, sides: 10).At(y: 0.075f).AtCorners(0.195f, 0.195f), Palette.Cream)
             .Solid(Block(0.32f, 0.13f, 0.32f));
         return Prop.Named("Cushion")
             .Looks(model)
@@ -171,17 +171,45 @@ public static class Fabrics
             .Grabbable();
     }
 
-    public static Prop Slipper() =>
-        Prop.Named("Slipper")
-            .Looks(
-                new Model()
-                    .Add(Slab(Contours.RoundedRectangle(0.1f, 0.26f, 0.048f), 0.022f, bevel: 0.005f), Palette.Cream)
-                    .Add(Dome(0.05f).Scaled(1, 1.2f, 1.6f).At(0, 0.02f, -0.045f), Palette.Berry)
-                    .Add(Sphere(0.022f, sides: 8).Lumpy().At(0, 0.082f, -0.06f), Palette.China)
+    /// <summary>Knitted, with room for a foot.</summary>
+    public static Prop Slipper()
+    {
+        const float Sole = 0.018f,
+            Toe = -0.124f,
+            Opening = 0.015f;
+        var wool = Patterns.Yarn(Palette.Berry.Lighter(0.15f));
+        var model = new Model()
+            .Add(Slab(Contours.RoundedRectangle(0.1f, 0.26f, 0.048f, steps: 6), 0.022f, bevel: 0.005f), Palette.Cream)
+            .Add(Slab(Contours.RoundedRectangle(0.082f, 0.24f, 0.04f, steps: 6), 0.004f).At(y: 0.02f), Palette.Pink)
+            .Add(Sheet(14, 8, Upper).Mapped(uv => uv * new Vector2(4, 2)).TwoSided(), wool)
+            .Add(
+                Tube([.. Enumerable.Range(0, 13).Select(i => Upper(i / 12f, 1))], 0.006f, steps: 1, sides: 7),
+                Palette.Cream
             )
+            .Add(
+                Sphere(0.023f, sides: 14).Mapped(uv => uv * new Vector2(4, 2)).At(0, 0.072f, -0.06f),
+                Patterns.Yarn(Palette.China)
+            )
+            .Solid(Block(0.1f, 0.022f, 0.26f))
+            .Solid(Block(0.09f, 0.05f, 0.12f).At(0, 0.02f, -0.055f));
+        return Prop.Named("Slipper")
+            .Looks(model)
             .Body(mass: 0.5f, material: SurfaceMaterial.Fabric)
             .Grabbable()
             .Mouthful();
+
+        // From side to side over the foot, and from the toe to the opening.
+        static Vector3 Upper(float u, float v)
+        {
+            var (rise, across) = float.SinCosPi(u);
+            var full = MathF.Pow(float.SinPi(0.5f * MathF.Max(v, 0.001f)), 0.6f);
+            return new(
+                -across * 0.049f * MathF.Sqrt(full),
+                Sole + rise * 0.047f * full,
+                Scalar.Lerp(Toe, Opening - 0.012f * rise, v)
+            );
+        }
+    }
 
     /// <summary>Folded.</summary>
     public static Prop Towel(Colour? colour = null) =>

@@ -94,8 +94,7 @@ public static class Fittings
         const float Hinge = 0.055f;
         var knob = new Vector3(knobSide * (width / 2 - 0.03f), height * 0.65f, -Thickness);
         return Front(width, height, paint, DoorProfile, isUpright: true)
-            .Add(Wear(0.025f, 0.055f, paint), knob + new Vector3(0, -0.012f, -Film))
-            .Add(Disc(0.022f, sides: 16).Facing().At(knob + new Vector3(0, 0, -2 * Film)), Palette.Brass.Darker())
+            .Add(Disc(0.022f, sides: 16).Facing().At(knob + Vector3.Back * Film), Palette.Brass.Darker())
             .Add(Knob().At(knob), Palette.Brass.Glossy())
             .Add(
                 Cylinder(0.006f, Hinge, sides: 6)
@@ -114,8 +113,7 @@ public static class Fittings
         {
             var knob = new Vector3((i - (knobs - 1) / 2f) * width / 2, height / 2, -Thickness);
             model
-                .Add(Wear(0.05f, MathF.Min(0.03f, height * 0.3f), paint), knob + Vector3.Back * Film)
-                .Add(Disc(0.022f, sides: 16).Facing().At(knob + Vector3.Back * (2 * Film)), Palette.Brass.Darker())
+                .Add(Disc(0.022f, sides: 16).Facing().At(knob + Vector3.Back * Film), Palette.Brass.Darker())
                 .Add(Knob().At(knob), Palette.Brass.Glossy());
         }
         return model;
@@ -167,19 +165,6 @@ public static class Fittings
                 laid
             );
     }
-
-    /// <summary>Where hands and paws have rubbed the paint off the wood.</summary>
-    private static Model Wear(float reachX, float reachY, Colour paint) =>
-        new Model().Add(
-            Lathe([(1, 0), (0.55f, 0), (0, 0)], sides: 12).Facing().Scaled(reachX, reachY, 1),
-            at =>
-                Colour.Lerp(
-                    // On pale paint, bare wood would look like grease.
-                    Colour.Lerp(paint, Palette.Pine, 0.6f - 0.45f * Scalar.InverseLerp(0.6f, 0.85f, paint.R)),
-                    paint,
-                    Scalar.InverseLerp(0.5f, 1, new Vector2(at.X / reachX, at.Y / reachY).Length())
-                )
-        );
 
     /// <summary>A lace mat that lies on the origin.</summary>
     public static Model Doily(float radius = 0.14f) =>

@@ -34,7 +34,7 @@ public static class Seats
     }
 
     public static Prop Stool(float height = Height, Colour? paint = null) =>
-        Legs(height, Patterns.Wood(paint ?? Palette.Teal)).Fixed().WithLedge(height);
+        Legs(height, paint ?? Palette.Teal).Fixed().WithLedge(height);
 
     /// <summary>It stands firm, whatever bumps into it, until a paw takes it.</summary>
     public static Prop LooseStool(float height = Height, Colour? paint = null) =>
@@ -137,7 +137,7 @@ public static class Seats
                 cushions
             )
             .Add(
-                Lathe([(0.016f, 0), (0.012f, 0.005f), (0, 0.007f)], sides: 10)
+                Lathe([(0.016f, 0), (0.012f, 0.005f), (0, 0.007f)], sides: 8)
                     .Facing()
                     .At(0, backHeight / 2 + 0.24f, 0.106f)
                     .Row(2, y: 0.16f, z: 0.022f)
