@@ -41,9 +41,12 @@ public static class Fridges
             // Pressed into its sides, above the slots that let out the heat.
             .Add(Block(0.004f, 1.28f, 0.49f).At(Width / 2, 0.305f).Paired(), colour.Darker(0.25f))
             .Add(Box(0.008f, 1.25f, 0.46f, 0.003f).At(Width / 2, 0.32f).Paired(), colour.Lighter(0.08f))
-            .Add(Block(0.002f, 0.14f, 0.2f).Turned(x: 5).At(Width / 2 + 0.005f, 1.24f, -0.05f), Palette.China)
             .Add(
-                Extrusion(Contours.Heart(0.06f), 0.01f).Turned(y: 90).At(Width / 2 + 0.01f, 1.33f, -0.05f),
+                Card(0.2f, 0.14f).Turned(z: 5).Turned(y: -90).At(Width / 2 + 0.006f, 1.3f, -0.05f),
+                Sketch.Paint("Child's drawing", 512, 360, DrawGranny)
+            )
+            .Add(
+                Extrusion(Contours.Heart(0.035f), 0.01f).Turned(y: 90).At(Width / 2 + 0.01f, 1.362f, -0.05f),
                 Palette.Tomato
             )
             .Add(
@@ -68,8 +71,11 @@ public static class Fridges
                     .At(Width - 0.07f, 0.6f),
                 Palette.Silver
             )
-            .Add(Block(0.13f, 0.17f, 0.002f).Turned(z: 6).At(0.25f, 0.66f, -0.031f), Palette.China)
-            .Add(Cylinder(0.018f, 0.01f).Facing().At(0.235f, 0.81f, -0.03f), Palette.Tomato)
+            .Add(
+                Card(0.13f, 0.17f).Turned(z: 6).At(0.25f, 0.745f, -0.0325f),
+                Sketch.Paint("Shopping list", 384, 502, DrawList)
+            )
+            .Add(Cylinder(0.014f, 0.01f, sides: 16).Facing().At(0.242f, 0.824f, -0.03f), Palette.Tomato)
             .Add(Extrusion(Contours.Star(0.04f, 0.02f), 0.01f).At(0.16f, 0.42f, -0.033f), Palette.Lemon)
             .Add(Extrusion(Contours.Heart(0.07f), 0.01f).At(0.42f, 1f, -0.033f), Palette.Berry);
         var door = fridge.HingedDoor(
@@ -81,6 +87,34 @@ public static class Fridges
         fridge.AddFreezeArea(Vector3.Up * (Floor - 0.02f), Depth - 0.02f, Height - Floor - 0.06f);
         return fridge.With(new FrigeSound { _bigDoor = door.Transform, volume = 0.5f });
     }
+
+    private static void DrawList(Sketch page)
+    {
+        page.Fill(Palette.China).Text("To buy", 50, 25, 15, Palette.Berry);
+        string[] lines = ["milk", "jam", "fish", "more vases"];
+        for (var i = 0; i < lines.Length; i++)
+            page.Text(lines[i], 50, 48 + i * 21, 15, Palette.Cobalt)
+                .Line(12, 57 + i * 21, 88, 57 + i * 21, Palette.Frost, 1);
+        page.Line(28, 70, 72, 67, Palette.Cobalt, 2);
+    }
+
+    /// <summary>By a grandchild: her, and the cat.</summary>
+    private static void DrawGranny(Sketch page) =>
+        page.Fill(Palette.China)
+            .Path("M0 62 Q50 57 100 62", Palette.Leaf, 2.5f)
+            .Circle(12, 12, 7, Palette.Lemon)
+            .Path("M28 60 L36 34 L44 60 Z", Palette.Plum)
+            .Path("M31 44 L22 38 M41 44 L58 48 M33 60 V66 M39 60 V66", Palette.Ink, 1.3f)
+            .Circle(36, 26, 8.5f, Palette.Pink.Lighter(0.4f))
+            .Circle(36, 15.5f, 4, Palette.Silver)
+            .Circle(32.5f, 25, 2.4f, Palette.Tomato, 0.9f)
+            .Circle(39.5f, 25, 2.4f, Palette.Tomato, 0.9f)
+            .Path("M32 30 Q36 33 40 30", Palette.Tomato, 1)
+            .Oval(70, 54, 11, 6, Palette.Orange)
+            .Circle(61, 46, 6, Palette.Orange)
+            .Path("M56 43 L56 36 L61 41 M66 43 L67 36 L61 41 M80 52 Q92 46 86 34", Palette.Orange, 2.4f)
+            .Path("M59 45 v0 M63 45 v0", Palette.Ink, 1.6f)
+            .Path("M64 60 V66 M70 60 V66 M76 59 V66", Palette.Orange, 2);
 
     /// <summary>White, and lit by a lamp under the roof. Each shelf keeps some light from what is below.</summary>
     private static Model Lining(float width, float floor, float roof, float depth, float[] shelves)
