@@ -21,6 +21,16 @@ float mottle(vec3 at) {
     return 0.5 + (waves.x + waves.y + waves.z) / 6.0;
 }
 
+// Each seed lies in a drop of jelly, somewhere in a cell of its own.
+vec3 seeded(vec3 flesh) {
+    const float CELLS = 115.0; // to a metre
+    vec2 cell = floor(uv * CELLS);
+    vec2 stray = fract(sin(vec2(dot(cell, vec2(12.99, 78.23)), dot(cell, vec2(39.35, 11.14)))) * 437.5) - 0.5;
+    float away = length((fract(uv * CELLS) - 0.5 - stray * 0.45) * vec2(1.0, 1.5));
+    flesh *= mix(vec3(1.0), vec3(0.94, 0.72, 0.62), smoothstep(0.5, 0.32, away));
+    return mix(flesh, vec3(0.99, 0.92, 0.66), smoothstep(0.23, 0.16, away));
+}
+
 void customSurface(inout Surface surface) {
     if (worldPosition.y < _ClipPosition.y) discard;
     float patches = smoothstep(0.35, 0.7, mottle(localPosition * 120.0));
@@ -32,6 +42,7 @@ void customSurface(inout Surface surface) {
     if (isCrumb) grain = clamp(2.0 * grains.r - 0.5, 0.0, 1.0);
     vec3 raw = surface.colour.rgb * min(0.5 + grain, 1.0);
     raw = mix(raw, vec3(1.0, 0.94, 0.88), max(2.0 * grain - 1.0, 0.0));
+    if (colour.a < 0.91) raw = seeded(surface.colour.rgb);
     surface.colour.a = 1.0;
     vec3 golden = mix(raw * vec3(0.95, 0.72, 0.4), vec3(0.78, 0.46, 0.16), 0.45);
     vec3 done = mix(golden, golden * vec3(0.72, 0.58, 0.5), patches);

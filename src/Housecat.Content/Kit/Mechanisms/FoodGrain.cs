@@ -17,4 +17,7 @@ public enum FoodGrain
 
     /// <summary>Meat and fat, where they are cut or bitten.</summary>
     Flesh,
+
+    /// <summary>Seeds in their jelly, where fruit is cut or bitten.</summary>
+    Seeds,
 }

@@ -15,7 +15,7 @@ public static class Vegetables
             "Tomato",
             FoodType.Tomato,
             Palette.Tomato,
-            Palette.Coral,
+            Palette.Coral.Grained(FoodGrain.Seeds),
             slices: 3,
             new Model()
                 .Add(Lathe([.. Contours.Arc(1, -90, 90, 10)], sides: 22).Warped(Furrowed), Palette.Tomato.Cookable())
