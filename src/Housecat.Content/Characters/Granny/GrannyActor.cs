@@ -52,7 +52,14 @@ public static class GrannyActor
                 _actorDenturesBreaker = body.DenturesBreaker,
             }
         );
-        mind.Sense(new CatSwipeSensor { _state = WasSwiped, _timeout = 2.2f });
+        mind.Sense(
+            new CatSwipeSensor
+            {
+                _state = WasSwiped,
+                _timeout = 2.2f,
+                _feelsClaws = true,
+            }
+        );
         mind.Sense(new SocketAttachedSensor { _state = GivenSomething, _actorDenturesBreaker = body.DenturesBreaker });
     }
 

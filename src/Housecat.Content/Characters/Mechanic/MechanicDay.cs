@@ -76,7 +76,7 @@ internal static class MechanicDay
         // His day must stay the first set, the one that begins anew.
         // csharpier-ignore
         mind.Reflexes("Glances")
-            .Urgent("Start at a swipe", new CurseTheClaws(),             when: [Calm, !Seated, WasSwiped],        then: [!WasSwiped])
+            .Urgent("Start at a swipe", new StartAtSwipe(),              when: [Calm, WasSwiped],                 then: [!WasSwiped])
             .Urgent("Curse the saw",    new CurseTheSaw(),               when: [Calm, InGarage, CarSawn],         then: [!CarSawn])
             .Urgent("Frown at a thud",  new LookAtThrownHitSideAction(), when: [Calm, !Seated, SawSomethingLand], then: [!SawSomethingLand]);
     }

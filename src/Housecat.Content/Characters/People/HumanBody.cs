@@ -14,6 +14,7 @@ using Housecat.Game.Characters.Anatomy.Animations;
 using Housecat.Game.Characters.Anatomy.Gaze;
 using Housecat.Game.Characters.Anatomy.HeldProps;
 using Housecat.Game.Characters.Anatomy.Voices;
+using Housecat.Game.Characters.CatWatching;
 using Housecat.Game.Characters.People.Clothes;
 using Housecat.Game.Characters.People.Punishment;
 using Housecat.Game.Characters.People.Recoveries;
@@ -192,6 +193,7 @@ public partial class HumanBody : ActorBody
     {
         Figure.Add<Rig>();
         Figure.Add<FootPlanter>();
+        Modules.Add(new FeltBlows { trunk = Figure.Add<JoltSolver>() });
         var arm = Figure.Add(
             new ChainSolver
             {

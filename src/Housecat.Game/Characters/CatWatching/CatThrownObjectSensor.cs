@@ -3,6 +3,7 @@ using Housecat.Game.Characters.Anatomy.Knowledge;
 using Housecat.Game.Characters.Anatomy.Ragdolls;
 using Housecat.Game.Characters.Anatomy.Senses;
 using Housecat.Game.Events;
+using Housecat.Game.Interaction.Aiming;
 using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Characters.CatWatching;
@@ -88,6 +89,8 @@ public sealed class CatThrownObjectSensor : ActorBaseSensor
             return;
         if (landed.GetInParent<ActorAI>() is not null)
             return; // It is the limb of somebody who has fallen.
+        if (landed.Get<Rubble>() is not null)
+            return; // Presents burst by themselves as the cat comes near.
         if (!_vision.IsInFovOrNear(position, ObjectRadius, useRaycast: true))
             return;
 

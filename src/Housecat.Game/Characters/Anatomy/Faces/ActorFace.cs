@@ -61,6 +61,13 @@ public sealed class ActorFace : ActorModule, IStateDataProvider
         StartRoutine(Gasp());
     }
 
+    /// <summary>The same at a blow, which nobody gets used to.</summary>
+    public void Wince()
+    {
+        _calmAt = Time.Now;
+        Startle();
+    }
+
     public void TryStopTimer()
     {
         _emotionTimeoutCoroutine?.Stop();

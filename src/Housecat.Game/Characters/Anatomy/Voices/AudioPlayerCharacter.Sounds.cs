@@ -26,6 +26,9 @@ public sealed partial class AudioPlayerCharacter
     /// <summary>Only the butcher has one, from his template.</summary>
     public SoundEvent SeventhActionSound { get; internal set; }
 
+    /// <summary>At a paw in the back. The butcher has the groan from his knives.</summary>
+    public SoundEvent StartSound { get; private set; }
+
     public SoundEvent CatDamageSound { get; private set; }
 
     private void ChooseSounds(AudioEventSystem bank)
@@ -62,6 +65,7 @@ public sealed partial class AudioPlayerCharacter
         FifthActionSound = Own(bank.GrannyCleaning, bank.MechanicDrink, bank.ButcherStudyingPicture, bank.DogStudy);
         SixthActionSound = Own(bank.GrannyTelephone, bank.MechanicCrate, bank.ButcherSweetingFood, bank.DogBeesAttack);
         SeventhActionSound = Own(default, default, SeventhActionSound);
+        StartSound = Own(bank.GrannyTVGrumble, bank.MechanicAngryCatFinding, SeventhActionSound);
     }
 
     private SoundEvent Own(SoundEvent granny, SoundEvent mechanic, SoundEvent butcher, SoundEvent dog = default) =>

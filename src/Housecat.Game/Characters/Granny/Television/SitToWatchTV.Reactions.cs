@@ -1,5 +1,6 @@
 using Housecat.Engine.Routines;
 using Housecat.Game.Characters.Anatomy.Faces;
+using Housecat.Game.Characters.CatWatching;
 using Housecat.Toolkit.Extensions;
 
 namespace Housecat.Game.Characters.Granny.Television;
@@ -14,6 +15,8 @@ public sealed partial class SitToWatchTV
     private const float GrumbleTime = 1.1f;
     private const float NoddingOffTime = 10f;
     private const float WakingTime = 1.4f;
+
+    private FeltBlows Blows => field ??= Module<FeltBlows>();
 
     private IEnumerator<Wait> React()
     {
@@ -49,18 +52,21 @@ public sealed partial class SitToWatchTV
         Feel(Emotions.Sad, MoodTime);
     }
 
-    /// <summary>The cat on the table wakes her at once.</summary>
+    /// <summary>The cat on the table wakes her at once, and so does its paw.</summary>
     private IEnumerator<Wait> Sleep()
     {
+        var noddedOffAt = Time.Now;
+        bool IsWoken() => IsCatOnTable() || Blows.JumpedAt > noddedOffAt;
+
         IK.SetGlobalWeight(0f);
         Blackboard.SetValue(sleepingBlackboardState, true);
         Play(GrannyAnimations.TVFallSleep);
         Say(Voice.FourthActionSound);
-        yield return Pause(NoddingOffTime, IsCatOnTable);
+        yield return Pause(NoddingOffTime, IsWoken);
         Play(GrannyAnimations.TVIdleSleep);
-        yield return Pause(sleepDurationRange.RandomBetween(), IsCatOnTable);
+        yield return Pause(sleepDurationRange.RandomBetween(), IsWoken);
         Play(GrannyAnimations.TVWakeUp);
-        yield return Pause(WakingTime, IsCatOnTable);
+        yield return Pause(WakingTime, IsWoken);
         Blackboard.SetValue(sleepingBlackboardState, false);
         RestoreIK();
     }

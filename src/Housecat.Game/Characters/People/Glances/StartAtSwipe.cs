@@ -1,18 +1,55 @@
 using Housecat.Engine.Audio;
+using Housecat.Engine.Maths;
+using Housecat.Engine.Scenes;
 using Housecat.Game.Characters.Anatomy.Faces;
+using Housecat.Game.Characters.Anatomy.Senses;
 
 namespace Housecat.Game.Characters.People.Glances;
 
-/// <summary>Starts at a paw in the clothes, looks down at the cat and grumbles.</summary>
-public class StartAtSwipe : AnswerCat
+/// <summary>Looks round at the cat that has just hit him, and grumbles, before he goes on.</summary>
+public sealed class StartAtSwipe : AnswerCat
 {
+    /// <summary>The cosine beyond which the cat is behind him, where no head turns.</summary>
+    private const float Behind = -0.5f;
+
+    /// <summary>Seconds in which he doesn't greet the cat.</summary>
+    private const float SulkTime = 15f;
+
+    /// <summary>Must be due before he greets it again.</summary>
+    internal int greetingTimer;
+
+    private Transform? _interest;
+
     protected override int Emotion => Emotions.TalkAngry;
 
-    protected override SoundEvent Cry => Voice.FirstActionSound;
+    /// <summary>He cried out as he was hit.</summary>
+    protected override SoundEvent Cry => default;
 
     protected override void OnActionBegin()
     {
-        Face.Startle();
+        _interest = Look.HasTarget ? Look.ActiveLookTransform : null;
         base.OnActionBegin();
+        Timers.UpdateTimer(greetingTimer, SulkTime);
+    }
+
+    protected override void LookThere()
+    {
+        var way = CatHead.Position - Body.Position;
+        if (Ground.Alignment(Body.Forward, way) > Behind)
+        {
+            base.LookThere();
+            return;
+        }
+
+        var shoulder = Vector3.Dot(way, Body.Right) < 0f ? -Body.Right : Body.Right;
+        Look.SetLookAtTarget((Body.Position + shoulder - Body.Forward * 0.5f).WithY(CatHead.Position.Y));
+        RestoreIK();
+    }
+
+    protected override void OnCompleteAction(bool success)
+    {
+        base.OnCompleteAction(success);
+        if (success && _interest is { SceneObject.IsDestroyed: false } interest)
+            Look.SetLookAtTarget(interest);
     }
 }
