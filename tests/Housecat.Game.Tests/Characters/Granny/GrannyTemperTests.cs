@@ -17,6 +17,7 @@ using Housecat.Game.Characters.Granny.Routines;
 using Housecat.Game.Characters.Granny.Television;
 using Housecat.Game.Characters.People.Recoveries;
 using Housecat.Game.Hud.Pause;
+using Housecat.Game.Interaction.Aiming;
 using Housecat.Game.Props.Pranks.Mouths;
 using static Housecat.Content.Characters.Granny.GrannyFacts;
 using static Housecat.Content.Characters.Minds.PersonFacts;
@@ -404,10 +405,12 @@ public sealed class GrannyTemperTests : IDisposable
     }
 
     [Theory]
-    [InlineData(3f, true)]
-    [InlineData(6f, false)]
-    public void Three_things_dropped_in_front_of_her_are_too_many_unless_they_are_far_apart_in_time(
+    [InlineData(3f, false, true)]
+    [InlineData(6f, false, false)]
+    [InlineData(3f, true, false)]
+    public void Three_things_dropped_in_front_of_her_are_too_many_unless_they_are_far_apart_in_time_or_scraps(
         float interval,
+        bool areScraps,
         bool minds
     )
     {
@@ -418,7 +421,10 @@ public sealed class GrannyTemperTests : IDisposable
         {
             ball.Transform.Position = new(7.6f, 0.8f, 2f + i * 0.3f);
             ball.Require<Rigidbody>().WakeUp();
-            _game.RunUntil(() => _game.Knows(SawSomethingLand), withinSeconds: 1);
+            if (areScraps)
+                ball.Add<Rubble>();
+            else
+                _game.RunUntil(() => _game.Knows(SawSomethingLand), withinSeconds: 1);
             _game.RunFrames(3);
             hasMinded |= _game.Doing == "Go to the mess";
             _game.RunSeconds(interval - 0.5f);
