@@ -26,6 +26,14 @@ public sealed partial class PawHitHandler
     /// <summary>Metres below the eyes at which it comes from behind them, out of their sight.</summary>
     private const float Chin = 0.14f;
 
+    /// <summary>How steep a throw must be to go down past an edge.</summary>
+    private const float Downwards = -0.4f;
+
+    // Metres: half of a big thing, from the eyes to the edge, and how far past the eyes the thing then starts.
+    private const float Bulk = 0.14f;
+    private const float EdgeRange = 0.5f;
+    private const float EdgeWidth = 0.25f;
+
     /// <summary>What a throw can be aimed at. A throw at nothing has no speed.</summary>
     internal LayerMask throwSurfaceLayer;
 
@@ -67,6 +75,7 @@ public sealed partial class PawHitHandler
             return;
 
         WindUp(thrown.Transform);
+        LiftOverEdge(thrown.Transform);
         GrabInteractor?.EmptyInteract();
         GetInParent<Carrier>()?.Throw(thrown.SurfaceMarker);
         if (thrown.SurfaceMarker.Bodies is not [{ IsDestroyed: false } body, ..])
@@ -90,6 +99,29 @@ public sealed partial class PawHitHandler
             && !struck.Collider.Transform.IsWithin(thrown)
         )
             thrown.Position = gaze.GetPoint(struck.Distance - RunUp) + Vector3.Down * Chin;
+    }
+
+    /// <summary>Down from a shelf, what leaves the paw beside the cat would bounce off the shelf's edge.</summary>
+    private void LiftOverEdge(Transform thrown)
+    {
+        if (Graphics.MainCamera?.Gaze is not { Direction.Y: < Downwards } gaze)
+            return;
+
+        var beyond = gaze.Origin + gaze.Direction.WithY(0f).Normalized * EdgeWidth;
+        if (
+            Physics.SphereCast(
+                gaze.Origin,
+                Bulk,
+                gaze.Direction,
+                out _,
+                EdgeRange,
+                GameLayers.Scenery,
+                QueryTriggers.Ignore
+            )
+            && !Physics.Raycast(gaze, out _, EdgeRange + Bulk, GameLayers.Scenery, QueryTriggers.Ignore)
+            && !Physics.CheckSphere(beyond, Bulk, GameLayers.Scenery, QueryTriggers.Ignore)
+        )
+            thrown.Position = beyond;
     }
 
     /// <summary>A sling that is let go flies by itself; the paw's swing would only spoil the aim.</summary>

@@ -127,6 +127,25 @@ public sealed class FallingTests
         Assert.True(game.Granny.Ragdoll.IsFallen);
     }
 
+    [Theory]
+    [InlineData(0.5f)]
+    [InlineData(1.1f)]
+    public void A_vase_thrown_down_at_her_head_from_a_bookcase_fells_her(float distance)
+    {
+        const float Top = 1.8f;
+        var before = 3 - distance;
+        using var game = new BodyGame(scene =>
+        {
+            CatGame.Block(scene, new(0, 0, before - 0.5f), new(1, Top, 1));
+            scene.Spawn(Crockery.Vase(), new(0.2f, Top, before - 0.4f), Quaternion.Identity);
+        });
+        game.Player.StandAt(new(0, Top, before - 0.1f)).Wait(3);
+
+        game.Player.Interact(game.Scene.FindNamed("Vase")!).LookAt(game.Granny.Head.Position).Throw().Wait(0.5f);
+
+        Assert.True(game.Granny.Ragdoll.IsFallen);
+    }
+
     [Fact]
     public void A_second_fall_restarts_the_one_wait_and_she_is_safe_for_a_moment_after_it()
     {

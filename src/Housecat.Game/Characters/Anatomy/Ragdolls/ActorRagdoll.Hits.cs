@@ -50,9 +50,11 @@ public sealed partial class ActorRagdoll
 
     private static Blow? BlowOfProp(SurfaceMarker prop, ActorBodySensor sensor, Collision collision)
     {
+        // A vase stands on its own position, and would fall on a head from beneath.
+        var middle = collision.Rigidbody?.WorldCentreOfMass ?? prop.Transform.Position;
         if (
             prop.SurfaceSpeedometer is not { } motion
-            || Vector3.Dot(collision.Point - prop.Transform.Position, motion.DirectionGlobal) <= 0
+            || Vector3.Dot(collision.Point - middle, motion.DirectionGlobal) <= 0
         )
             return null;
         if (BlowOf(SpeedOf(motion), motion, sensor, collision.Rigidbody?.Mass ?? 1) is not { } blow)
