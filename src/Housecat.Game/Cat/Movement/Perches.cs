@@ -1,5 +1,7 @@
 using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Cat.Movement;
 
@@ -18,9 +20,6 @@ internal sealed class Perches(PlayerMovement cat, Whiskers whiskers, Ledges ledg
     /// <summary>Metres from the far edge at which the cat comes down, if there is as much room.</summary>
     private const float Margin = 0.16f;
 
-    /// <summary>Metres above the floor.</summary>
-    private const float LeastDeck = 0.05f;
-
     /// <summary>Kilograms of what is loose, but bears a cat that lands on it.</summary>
     private const float FirmMass = 3f;
 
@@ -36,7 +35,7 @@ internal sealed class Perches(PlayerMovement cat, Whiskers whiskers, Ledges ledg
     /// <summary>What it would come down on if the player didn't look past it.</summary>
     private Vector3? _passed;
 
-    // What the player had in view as he pressed the key: food or a box, or else a spot on something level.
+    // What the player had in view as he pressed the key: food or a box, or else a spot on a deck.
     private Vector3? _goal;
     private Vector3? _spot;
 
@@ -77,7 +76,7 @@ internal sealed class Perches(PlayerMovement cat, Whiskers whiskers, Ledges ledg
         // What stands there gives way.
         var isLoose = seen.Body is { Mass: < FirmMass };
         if (!isLoose || whiskers.Ray(seen.Point, Vector3.Down, Sight, out seen, whiskers.Furniture))
-            _spot = seen.Normal.Y > Whiskers.Flattest ? seen.Point : null;
+            _spot = IsDeck(seen) ? seen.Point : null;
     }
 
     public void Choose()
@@ -111,8 +110,14 @@ internal sealed class Perches(PlayerMovement cat, Whiskers whiskers, Ledges ledg
             }
             height = next;
         }
-        _perch = IsAhead(_goal, way) ? _goal : _perch ?? (IsMissed(_spot, way, reach) ? _spot : null);
+        _perch = IsAhead(_goal, way) ? _goal : _perch ?? (IsAhead(_spot, way) ? _spot : null);
     }
+
+    /// <summary>On a floor it jumps as far as ever, and what is higher has an edge to aim at.</summary>
+    private bool IsDeck(RaycastHit seen) =>
+        seen.Normal.Y > Whiskers.Flattest
+        && seen.Point.Y <= whiskers.Feet.Y + Ledges.LeastLeapUp
+        && !SurfaceMarker.IsFloor(seen.Collider);
 
     private bool IsAhead(Vector3? goal, Vector3 way) =>
         goal is { } place && Vector3.Dot((place - whiskers.Feet).WithY(0f).Normalized, way) > StraightAhead;
@@ -125,20 +130,6 @@ internal sealed class Perches(PlayerMovement cat, Whiskers whiskers, Ledges ledg
             return velocity;
         var speed = Vector3.Dot(perch - whiskers.Feet, way.Normalized) / TimeToFallTo(perch.Y, velocity.Y);
         return speed < way.Length() ? velocity + way.Normalized * MathF.Max(0f, speed) - way : velocity;
-    }
-
-    /// <summary>
-    /// Whether the cat would fly on to somewhere lower, or over a low deck. On a floor it jumps as far as ever.
-    /// </summary>
-    /// <param name="reach">Metres a second.</param>
-    private bool IsMissed(Vector3? spot, Vector3 way, float reach)
-    {
-        if (spot is not { } place || !IsAhead(spot, way))
-            return false;
-        var rise = place.Y - whiskers.Feet.Y;
-        var landing = way * (reach * TimeToFallTo(place.Y, cat.LeapSpeed));
-        return rise <= Ledges.LeastLeapUp
-            && (rise > LeastDeck || !whiskers.HasGround(landing + Vector3.Up * rise, Ledges.LeastLeapUp));
     }
 
     private bool IsLookingAt(SceneObject? thing, float far, float height)

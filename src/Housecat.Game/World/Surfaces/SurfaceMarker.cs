@@ -129,6 +129,9 @@ public sealed partial class SurfaceMarker : Behaviour
         OnSurfaceMouthRelease?.Invoke(attach, this);
     }
 
+    public static bool IsFloor(Collider collider) =>
+        collider.Get<SurfaceMarker>() is { SurfaceType: SurfaceType.Ground };
+
     protected override void OnCollisionEnter(Collision collision)
     {
         var isFloor = IsFloor(collision.Collider);
@@ -145,9 +148,6 @@ public sealed partial class SurfaceMarker : Behaviour
         _isOnFloor = false;
         OnFloorCollisionExit?.Invoke(this);
     }
-
-    private static bool IsFloor(Collider collider) =>
-        collider.Get<SurfaceMarker>() is { SurfaceType: SurfaceType.Ground };
 
     /// <summary>A book dropped on a book that lies on the floor has been dropped on the floor.</summary>
     private bool IsPileOnFloor(Collider collider) =>

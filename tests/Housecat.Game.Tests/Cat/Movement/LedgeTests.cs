@@ -130,22 +130,29 @@ public sealed class LedgeTests
     }
 
     /// <param name="gap">Metres between the two.</param>
+    /// <param name="depth">Metres of the second.</param>
     [Theory]
-    [InlineData(0.45f, 0.45f, 0)]
-    [InlineData(0.45f, 0.45f, 0.4f)]
-    [InlineData(0.75f, 0.45f, 0)]
-    [InlineData(0.9f, 0.3f, 0.4f)]
-    public void A_hop_from_furniture_ends_on_the_spot_that_the_player_looks_at(float from, float to, float gap)
+    [InlineData(0.45f, 0.45f, 0, 0.44f)]
+    [InlineData(0.45f, 0.45f, 0, 3)]
+    [InlineData(0.45f, 0.45f, 0.4f, 0.44f)]
+    [InlineData(0.75f, 0.45f, 0, 0.44f)]
+    [InlineData(0.9f, 0.3f, 0.4f, 0.44f)]
+    public void A_hop_from_furniture_ends_on_the_spot_that_the_player_looks_at(
+        float from,
+        float to,
+        float gap,
+        float depth
+    )
     {
         var spot = new Vector3(0, to, 0.72f + gap);
         using var game = new CatGame(scene =>
         {
             CatGame.Block(scene, default, new(1, from, 1));
-            CatGame.Block(scene, spot.WithY(0), new(0.44f, to, 0.44f));
+            CatGame.Block(scene, new(0, 0, 0.5f + gap + depth / 2), new(0.44f, to, depth));
         });
         var player = game.Player.StandAt(new(0, from, 0.35f)).LookAt(spot);
 
-        player.Holding(Key.W, () => player.Press(Key.Space).Wait(0.95f));
+        player.Holding(Key.W, () => player.Press(Key.Space).Wait(0.7f));
 
         Assert.True(Vector3.Distance(player.Land().Position, spot) < 0.25f, $"{player.Position}");
     }
