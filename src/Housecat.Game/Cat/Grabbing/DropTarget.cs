@@ -37,13 +37,17 @@ public sealed class DropTarget : Behaviour
     internal Func<bool> _isOpen = () => true;
 
     /// <summary>Hands a prop that has just been let go to the target nearest the aim, if there is one.</summary>
-    public static void Guide(GrabbableObject prop, Transform eyes) => Guide(prop, eyes, Reach, static _ => true);
+    public static void Guide(GrabbableObject prop, Transform eyes) => Find(prop, eyes)?.Take(prop);
+
+    /// <summary>Whether the prop would rather go to such a target than to that place, which is further from the aim.</summary>
+    public static bool IsNearer(GrabbableObject prop, Transform eyes, Vector3 place) =>
+        Find(prop, eyes) is { } target && target.Miss(eyes, Reach) < Miss(eyes, place);
 
     /// <summary>
     /// The same for one that has just been thrown: at its full speed it would fly past, or bounce out again.
     /// </summary>
     public static void GuideThrow(GrabbableObject prop, Transform eyes) =>
-        Guide(prop, eyes, ThrowReach, each => each._catchesThrows && !each.IsBehindSomebody(eyes));
+        Find(prop, eyes, ThrowReach, each => each._catchesThrows && !each.IsBehindSomebody(eyes))?.Take(prop);
 
     /// <summary>The same for one that has just been let go, wherever the aim is.</summary>
     public void Take(GrabbableObject prop)
@@ -53,13 +57,18 @@ public sealed class DropTarget : Behaviour
             prop.StartRoutine(Pass(prop, body));
     }
 
-    private static void Guide(GrabbableObject prop, Transform eyes, float reach, Predicate<DropTarget> isMeant) =>
+    private static DropTarget? Find(GrabbableObject prop, Transform eyes) => Find(prop, eyes, Reach, static _ => true);
+
+    private static DropTarget? Find(GrabbableObject prop, Transform eyes, float reach, Predicate<DropTarget> isMeant) =>
         prop
             .SceneObject.Runtime.Scene.FindAll<DropTarget>()
             .Where(each => !each.Transform.IsWithin(prop.Transform) && each._isOpen() && isMeant(each))
             .Where(each => each.Miss(eyes, reach) < each._radius)
-            .MinBy(each => each.Miss(eyes, reach))
-            ?.Take(prop);
+            .MinBy(each => each.Miss(eyes, reach));
+
+    /// <summary>Metres from the line of sight.</summary>
+    private static float Miss(Transform eyes, Vector3 place) =>
+        Vector3.ProjectOnPlane(place - eyes.Position, eyes.Forward).Length();
 
     private bool IsBehindSomebody(Transform eyes) =>
         Physics.Linecast(
@@ -75,7 +84,7 @@ public sealed class DropTarget : Behaviour
         var way = Transform.Position - eyes.Position;
         return way.Length() > reach || Vector3.Dot(way, eyes.Forward) <= 0f
             ? float.PositiveInfinity
-            : Vector3.ProjectOnPlane(way, eyes.Forward).Length();
+            : Miss(eyes, Transform.Position);
     }
 
     private IEnumerator<Wait> Pass(GrabbableObject prop, Rigidbody body)

@@ -182,6 +182,28 @@ public sealed class DishTests
     }
 
     [Fact]
+    public void A_patty_that_is_let_go_over_the_grill_lands_on_it_and_not_on_the_bun_beside_it()
+    {
+        var grill = new Vector3(0.3f, 0, 1.2f);
+        using var game = new CatGame(scene =>
+        {
+            var place = new SceneObject("Burger");
+            place.Transform.GrowsBurger(
+                [scene.Put(BurgerParts.BottomBun(), 0, 0, 1)],
+                [scene.Put(BurgerParts.Patty(), 1.5f, 0, 0)]
+            );
+            scene.Spawn(place, new(0, 0, 1), Quaternion.Identity);
+            scene.Spawn(Cookers.Stove(), grill, Quaternion.Identity);
+        });
+        var patty = game.Thing("Patty");
+        game.Player.StandBy(patty.SceneObject).Interact();
+
+        game.Player.StandAt(new(0, 0, 0.5f)).LookAt(grill + Vector3.UnitY * 0.11f).Drop().Wait(1);
+
+        Assert.InRange(patty.Transform.Position.Y, 0.1f, 0.2f);
+    }
+
+    [Fact]
     public void Kibble_stays_out_of_play_until_the_lid_is_taken_off_its_tin()
     {
         using var game = new KitchenGame((() => Pantry.KibbleTin(), 0, 0, 1));
