@@ -45,7 +45,14 @@ internal static partial class Sprays
                 leaf =>
                     leaf.Path("M0 2 C-4.4 0 -3.8 -5 0 -8 C3.8 -5 4.4 0 0 2", tint.Darker(0.25f))
                         .Path("M0 1.4 C-3.7 -0.2 -3.2 -4.8 0 -7.2 C3.2 -4.8 3.7 -0.2 0 1.4", tint)
-                        .Path("M0 1 L0 -5.8", tint.Darker(0.2f), 0.35f),
+                        .Path("M0 1.2 C3.4 -0.3 2.9 -4.6 0 -6.9 Z", tint.Darker(0.09f))
+                        .Path(
+                            "M0 0 Q-1.2 -0.6 -2.2 -2 M0 -1.7 Q-1.1 -2.3 -1.9 -3.7 M0 -3.4 Q-0.7 -3.9 -1.2 -5 M0 0 Q1.2 -0.6 2.2 -2 M0 -1.7 Q1.1 -2.3 1.9 -3.7 M0 -3.4 Q0.7 -3.9 1.2 -5",
+                            tint.Darker(0.17f),
+                            0.14f
+                        )
+                        .Path("M0.12 1.2 L0.12 -6.2", tint.Darker(0.3f), 0.3f)
+                        .Path("M0 1.2 L0 -6", tint.Lighter(0.25f), 0.2f),
                 i * GoldenAngle + page.Random.Range(-50f, 50f),
                 page.Random.Range(0.75f, 1.1f)
             );
