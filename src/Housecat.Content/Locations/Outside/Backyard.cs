@@ -2,6 +2,7 @@ using Housecat.Content.Kit;
 using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Props;
 using Housecat.Content.Tags;
+using Housecat.Engine.Maths;
 using Housecat.Game.Props.Slingshots;
 using Housecat.Game.World.Presence;
 
@@ -14,6 +15,20 @@ internal static class Backyard
 {
     public const int GraffitiWalls = 3;
     public const string Hoard = "Dog's hoard";
+
+    /// <summary>How many stepping stones each has, where it begins, and where it leads.</summary>
+    private static readonly (int Stones, Vector2 From, float Turn)[] Paths =
+    [
+        (10, new(17, 0.8f), -68),
+        (9, new(10.3f, 2.4f), -95),
+        (7, new(4.6f, 6.6f), -26),
+    ];
+
+    /// <summary>The middle of every stepping stone.</summary>
+    public static IEnumerable<Vector2> Stones =>
+        from path in Paths
+        from stone in Enumerable.Range(0, path.Stones)
+        select path.From + (Quaternion.Euler(0, path.Turn, 0) * GardenFurniture.SteppingStone(stone)).XZ;
 
     public static void Furnish(Room yard)
     {
@@ -116,9 +131,8 @@ internal static class Backyard
     {
         foreach (var (x, height) in ((float, float)[])[(1.1f, 2.4f), (4.6f, 2.1f), (11, 3.6f)])
             yard.Place(Greenery.Ivy(height), (x, -0.06f), turn: 180);
-        yard.Place(GardenFurniture.SteppingStones(10), (17, 0.8f), turn: -68);
-        yard.Place(GardenFurniture.SteppingStones(9), (10.3f, 2.4f), turn: -95);
-        yard.Place(GardenFurniture.SteppingStones(7), (4.6f, 6.6f), turn: -26);
+        foreach (var (count, from, turn) in Paths)
+            yard.Place(GardenFurniture.SteppingStones(count), (from.X, from.Y), turn);
         // At the foot of the houses and of the fences, in the world's metres.
         (float X, float Z, float Length, float Turn)[] verges =
         [

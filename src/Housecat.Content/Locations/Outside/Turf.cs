@@ -15,6 +15,9 @@ internal static class Turf
     /// <summary>Metres from the middle of a place that is dug up to where the earth has been thrown.</summary>
     private const float Dug = 0.5f;
 
+    /// <summary>Metres from a stepping stone's middle, without the margin.</summary>
+    private const float Stone = 0.17f;
+
     /// <summary>Metres above the ground, from which on grass has room under a thing.</summary>
     private const float Clear = 0.05f;
 
@@ -30,10 +33,13 @@ internal static class Turf
         Lay(
             backyard,
             Rect.FromMinMax(new(0.2f, 0.3f), new(19.8f, 13.8f)),
-            // As far as it is trodden.
-            Rect.FromMinMax(DogRun.Reach.Min - new Vector2(0.3f), DogRun.Reach.Max + new Vector2(0.3f)),
-            Rect.FromMinMax(new(0.75f, 10.75f), new(4.85f, 13.3f)),
-            Rect.FromMinMax(new(5.8f, 3.3f), new(9.2f, 6.7f))
+            [
+                // As far as it is trodden.
+                Rect.FromMinMax(DogRun.Reach.Min - new Vector2(0.3f), DogRun.Reach.Max + new Vector2(0.3f)),
+                Rect.FromMinMax(new(0.75f, 10.75f), new(4.85f, 13.3f)),
+                Rect.FromMinMax(new(5.8f, 3.3f), new(9.2f, 6.7f)),
+                .. Backyard.Stones.Select(at => Rect.FromMinMax(at - new Vector2(Stone), at + new Vector2(Stone))),
+            ]
         );
     }
 

@@ -293,6 +293,9 @@ public static class GardenFurniture
         }
     }
 
+    /// <summary>The middle of one of the <see cref="SteppingStones"/>, from where they begin.</summary>
+    public static Vector3 SteppingStone(int index) => new(MathF.Sin(index * 2.1f) * 0.1f, 0, index * 0.62f);
+
     /// <summary>Worn stones along +Z, too low to trip on.</summary>
     public static Prop SteppingStones(int count = 5)
     {
@@ -303,7 +306,7 @@ public static class GardenFurniture
                     .Warped(at => at * Worn(at, i))
                     .Scaled(1.15f, 1, 0.9f)
                     .Turned(y: i * 67)
-                    .At(MathF.Sin(i * 2.1f) * 0.1f, 0, i * 0.62f),
+                    .At(SteppingStone(i)),
                 Patterns.Asphalt(Palette.Linen.Darker(i % 3 * 0.05f)),
                 // Each has sunk into the grass a little.
                 at =>
