@@ -18,9 +18,8 @@ public static class Lawns
     private static readonly (float Up, float Wide, float Light)[] ArchedSteps =
     [
         (0, 0.65f, 0.7f),
-        (0.3f, 1, 0.1f),
-        (0.6f, 0.85f, 0.25f),
-        (0.84f, 0.5f, 0.6f),
+        (0.36f, 1, 0.1f),
+        (0.74f, 0.68f, 0.45f),
         (1, 0, 1),
     ];
 
@@ -59,7 +58,7 @@ public static class Lawns
             size,
             growsAt,
             new(Turf(), 8, Reach: 0.35f) { Nearby = Turf(isArched: true) },
-            new(Turf(isArched: true), 20, Reach: 0.14f),
+            new(Turf(isArched: true), 15, Reach: 0.14f),
             new(Daisy(), 3, Reach: 0.5f) { Nearby = OpenDaisy() }
         );
 

@@ -114,7 +114,7 @@ public static class Greenery
                 Foliage(Palette.Leaf.Darker(0.4f))
             )
             .Add(
-                Sprays.Crown(radius * 0.95f, 60, size * 0.34f, from: -0.5f).Scaled(1, Squat, 1).At(y: size * 0.3f),
+                Sprays.Crown(radius * 0.95f, 48, size * 0.38f, from: -0.5f).Scaled(1, Squat, 1).At(y: size * 0.3f),
                 Sprays.In(Palette.Leaf.Lighter(0.08f))
             )
             .Solid(Block(size * 0.98f, size * 0.68f, size * 0.55f))
