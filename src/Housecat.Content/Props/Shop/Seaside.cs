@@ -59,41 +59,48 @@ public static class Seaside
 
     public static Prop Seaweed(float height = 1.1f, Colour? colour = null)
     {
-        var model = new Model().Add(Blob(0.34f, 0.16f, 0.28f, sides: 16).Lumpy(), Palette.Slate);
+        var model = new Model().Add(Blob(0.34f, 0.16f, 0.28f, sides: 24).Lumpy(0.1f), Palette.Slate);
         for (var i = 0; i < 4; i++)
         {
             var tall = height * (1 - i * 0.17f);
             var blade = (colour ?? Palette.Leaf).Lighter(i * 0.08f);
-            model.Add(
-                Frond(tall).Turned(y: i * 97),
-                at => Colour.Lerp(blade.Darker(0.35f), blade.Lighter(0.12f), Scalar.InverseLerp(0, 0.7f, at.Y / height))
-            );
+            model
+                .Add(
+                    Frond(tall).Turned(y: i * 97),
+                    at =>
+                        Colour.Lerp(
+                            blade.Darker(0.35f),
+                            blade.Lighter(0.12f),
+                            Scalar.InverseLerp(0, 0.7f, at.Y / height)
+                        )
+                )
+                .Add(Rib(tall).Turned(y: i * 97), blade.Lighter(0.3f));
         }
         return Prop.Named("Seaweed").Looks(model).Fixed();
     }
 
-    /// <summary>A ribbon with a ruffled edge, which winds up from the origin and is thickest along its middle.</summary>
+    /// <summary>A ribbon with a ruffled edge, which winds up from the origin.</summary>
     private static Shape Frond(float tall) =>
         Sheet(
                 4,
-                26,
+                24,
                 (u, v) =>
                 {
                     var side = 2 * u - 1;
-                    var half = 0.042f * MathF.Pow(MathF.Max(float.SinPi(MathF.Pow(0.06f + v * 0.94f, 0.7f)), 0), 0.6f);
-                    half *= 1 + 0.16f * float.CosPi(v * 15);
-                    var winding = new Vector2(
-                        0.05f + 0.05f * float.SinPi(v * 2.6f + 0.2f),
-                        0.035f * float.SinPi(v * 2)
-                    );
-                    return new(
-                        winding.X + side * half,
-                        v * tall,
-                        winding.Y + 0.012f * side * side * float.SinPi(v * 15 + side) - 0.006f * (1 - side * side)
-                    );
+                    var half = 0.036f * MathF.Pow(MathF.Max(float.SinPi(0.1f + v * 0.9f), 0), 0.6f);
+                    half *= 1 + 0.12f * float.CosPi(v * 7 + side);
+                    var ruffle = 0.014f * side * side * float.SinPi(v * 6 + side * 0.5f);
+                    return Winding(v, tall) + new Vector3(side * half, 0, ruffle);
                 }
             )
             .TwoSided();
+
+    /// <summary>The rib along the middle of a frond.</summary>
+    private static Shape Rib(float tall) =>
+        Tube([.. Enumerable.Range(0, 9).Select(i => Winding(i / 8.4f, tall))], 0.006f, 0.002f, steps: 2, sides: 5);
+
+    private static Vector3 Winding(float v, float tall) =>
+        new(0.02f + 0.06f * v + 0.045f * float.SinPi(v * 2.4f), v * tall, 0.035f * float.SinPi(v * 2));
 
     public static Prop Starfish(Colour? colour = null) =>
         Prop.Named("Starfish")
