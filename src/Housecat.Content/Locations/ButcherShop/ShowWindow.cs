@@ -46,7 +46,7 @@ internal static class ShowWindow
     /// <summary>Tufts all over the mat, as light as the mat itself. Their tips lean out, and each is seen from outside.</summary>
     private static Shape Blades(float width, float depth)
     {
-        const int Tufts = 320;
+        const int Tufts = 220;
         const int InATuft = 4;
         const float HalfBlade = 0.0045f;
         var (builder, random) = (new ShapeBuilder(), new SeededRandom(3));

@@ -51,7 +51,7 @@ public static class Blenders
                     .Add(Box(0.12f, 0.05f, 0.005f, 0.002f).At(0, 0.045f, 0.17f), Palette.Brass)
                     .Add(Card(0.108f, 0.04f).Turned(y: 180).At(0, 0.07f, 0.1735f), MakersPlate)
                     // Slits for the motor to breathe by.
-                    .Add(Box(0.004f, 0.008f, 0.14f, 0.0015f).Row(4, y: 0.018f).At(0.17f, 0.055f), Palette.Ink)
+                    .Add(Block(0.004f, 0.008f, 0.14f).Row(4, y: 0.018f).At(0.17f, 0.055f), Palette.Ink)
             )
             .Catches("Over the bowl", Vector3.Up * (MincerBowl.Floor + BowlDepth), MincerBowl.Radius, throws: true)
             .Under(set);
@@ -269,10 +269,10 @@ public static class Blenders
             "Bowl",
             new Model()
                 .Add(
-                    Vessel([(size.Radius - 0.012f, 0), (size.Radius + 0.008f, BowlDepth)], 0.005f, sides: 30),
+                    Vessel([(size.Radius - 0.012f, 0), (size.Radius + 0.008f, BowlDepth)], 0.005f, sides: 26),
                     Palette.Frost.Glass()
                 )
-                .Add(Torus(size.Radius + 0.006f, 0.007f, sides: 30).At(y: BowlDepth), Palette.Steel.Glossy())
+                .Add(Torus(size.Radius + 0.006f, 0.007f, sides: 26).At(y: BowlDepth), Palette.Steel.Glossy())
                 .Add(Cylinder(size.Radius - 0.01f, 0.006f), Palette.Slate.Glossy())
                 .Floating(),
             floor

@@ -42,10 +42,10 @@ public static class ShopFittings
             .Looks(
                 new Model()
                     .Add(
-                        Lathe([(Throat + 0.01f, 0), (Mouth + 0.01f, Tall)], sides: 36).TwoSided(),
+                        Lathe([(Throat + 0.01f, 0), (Mouth + 0.01f, Tall)], sides: 28).TwoSided(),
                         Palette.Frost.Glass(0.35f)
                     )
-                    .Add(Torus(Mouth + 0.01f, 0.012f, sides: 36).At(y: Tall), Palette.OxBlood.Glossy())
+                    .Add(Torus(Mouth + 0.01f, 0.012f, sides: 28).At(y: Tall), Palette.OxBlood.Glossy())
                     .Solid(side.At(z: Throat).Around(8))
                     .Floating()
             )
