@@ -25,11 +25,15 @@ public static class Storage
             .Add(Block(0.908f, 0.025f, 0.468f).At(y: 0.31f), colour.Darker(0.3f))
             .Add(Box(0.07f, Height + 0.002f, 0.472f, round: 0.02f).Row(2, x: 0.52f), Palette.Oak)
             .Add(
-                Box(Corner, Corner, Corner, round: 0.01f)
+                Box(Corner, Corner, Corner, round: 0.016f)
                     .AtCorners(0.45f + Proud - Corner / 2, 0.23f + Proud - Corner / 2)
                     .Row(2, y: Height + Proud * 2 - Corner)
                     .At(y: (Height - Corner) / 2),
-                Palette.Brass
+                Palette.Brass.Glossy()
+            )
+            .Add(
+                Dome(0.008f, sides: 10).Facing().Row(2, x: 0.52f).Row(3, y: 0.13f).At(0, 0.17f, -0.236f),
+                Palette.Brass.Glossy()
             )
             .Add(Block(0.014f, 0.05f, 0.03f).Row(2, z: 0.19f).At(0.455f, 0.2f).Paired(), Palette.Brass)
             .Add(
@@ -43,9 +47,45 @@ public static class Storage
                     .Paired(),
                 Palette.Oak
             )
-            .Add(Box(0.08f, 0.1f, 0.02f).At(0, 0.26f, -0.235f), Palette.Brass.Glossy());
+            .Add(
+                Extrusion(Contours.RoundedRectangle(0.08f, 0.1f, 0.018f), 0.016f, bevel: 0.003f).At(0, 0.3f, -0.236f),
+                Palette.Brass.Glossy()
+            )
+            .Add(Extrusion(Contours.RoundedRectangle(0.03f, 0.06f, 0.01f), 0.01f).At(0, 0.335f, -0.245f), Palette.Oak)
+            .Add(Disc(0.007f, sides: 12).Facing().At(0, 0.286f, -0.2445f), Palette.Ink)
+            .Add(Block(0.005f, 0.018f, 0.0005f).At(0, 0.268f, -0.2445f), Palette.Ink)
+            .Add(
+                Card(0.42f, 0.21f).At(0, 0.15f, -0.2315f),
+                Materials.CutOut(Sketch.Paint("Travel stickers", 768, 384, DrawStickers))
+            );
         return Prop.Named("Trunk").Looks(model).Fixed().WithLedge(Height);
     }
+
+    /// <summary>From where it has been.</summary>
+    private static void DrawStickers(Sketch page) =>
+        page.At(
+                23,
+                25,
+                alps =>
+                    alps.Circle(0, 0, 21, Palette.Cream)
+                        .Circle(0, 0, 18.5f, Palette.SkyBlue)
+                        .Path("M-17.5 6 L-7 -9 L-1 0 L6 -11 L17.5 6 Q12 18.5 0 18.5 T-17.5 6 Z", Palette.Slate)
+                        .Path("M-10.5 -4 L-7 -9 L-3.6 -4 L-7 -2 Z M1.4 -4 L6 -11 L10.2 -4 L6 -1.5 Z", Palette.China)
+                        .Text("The Alps", 0, 11, 5.6f, Palette.China, maxWidth: 26),
+                turn: -9
+            )
+            .At(
+                75,
+                26,
+                bay =>
+                    bay.Box(-22, -14, 44, 28, Palette.Cream, 4)
+                        .Box(-20, -12, 40, 24, Palette.Coral, 3)
+                        .Text("Sardine Bay", 0, -5, 7, Palette.China, maxWidth: 36)
+                        .Oval(-1, 5, 9, 4, Palette.Navy)
+                        .Path("M6 5 L14 0.5 L14 9.5 Z", Palette.Navy)
+                        .Circle(-5.5f, 4, 0.9f, Palette.China),
+                turn: 7
+            );
 
     /// <summary>Its ledge is the wool inside.</summary>
     public static Prop KnittingBasket() =>
