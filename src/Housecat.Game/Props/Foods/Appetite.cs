@@ -138,8 +138,13 @@ public sealed class Appetite : Behaviour
             Approach();
     }
 
-    private Edible[] Prey() =>
-        Array.Exists(_prey, food => FoodSight.IsThere(food) && _sight.IsBeforeNose(food)) ? _prey : [];
+    private Edible[] Prey()
+    {
+        foreach (var food in _prey)
+            if (FoodSight.IsThere(food) && _sight.IsBeforeNose(food))
+                return _prey;
+        return [];
+    }
 
     private void Approach()
     {
