@@ -33,8 +33,7 @@ internal static partial class CatFigure
     /// <summary>Only a front paw is ever shown from below.</summary>
     private static void AddPads(SkinnedModel cat)
     {
-        foreach (var pad in PawShapes.Pads())
-            cat.AddBoth(OnFoot(pad, Bones[RightHand]), PawShapes.PadPink, RightHand);
+        cat.AddBoth(OnFoot(PawShapes.Pad(), Bones[RightHand]), PawShapes.PadPink, RightHand);
         for (var i = 0; i < Foreleg.ToeCount; i++)
             cat.AddBoth(OnFoot(PawShapes.ToePad(i), Bones[RightHand]), PawShapes.PadPink, RightHand);
     }

@@ -104,8 +104,7 @@ internal sealed class ForelegModel
 
     private void AddPadsAndClaws()
     {
-        foreach (var pad in PawShapes.Pads())
-            Add(pad, PawShapes.PadPink, Paw);
+        Add(PawShapes.Pad(), PawShapes.PadPink, Paw);
         var claw = Shapes.Tube(
             [(0, 0.001f, 0.003f), (0, 0.002f, 0.012f), (0, -0.004f, 0.0205f)],
             0.0032f,
