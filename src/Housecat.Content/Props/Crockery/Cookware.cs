@@ -99,7 +99,7 @@ public static class Cookware
     private static Prop Pan(string name, Colour enamel, Colour lining, float radius, float depth)
     {
         const float Wall = 0.007f;
-        const int Sides = 28;
+        const int Sides = 20;
         var (foot, rim, outside) = (radius - 0.004f, radius + 0.003f, -radius - 0.003f);
         var model = new Model()
             .Add(
