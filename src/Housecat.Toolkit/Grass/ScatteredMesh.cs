@@ -13,7 +13,7 @@ namespace Housecat.Toolkit.Grass;
 public sealed class ScatteredMesh : IParallelJob, IDisposable
 {
     /// <summary>Metres from the eye up to which a near shape is drawn.</summary>
-    public const float Near = 1.6f;
+    public const float Near = 1.3f;
 
     /// <summary>Metres from the eye at which a far shape takes over, if it isn't seen from above.</summary>
     public const float Far = 3;
