@@ -155,7 +155,20 @@ public static class Showcases
         const float Tall = Height - Bed - 0.06f;
         return new Model()
             .Solid(Block(Pane, Tall, 0.012f), Palette.Frost.Glass(0.22f))
+            // From near nothing else tells that there is glass.
+            .Add(Gleam(-0.22f, 0.1f), Colour.White.Glass(0.2f))
+            .Add(Gleam(-0.08f, 0.03f), Colour.White.Glass(0.2f))
             .Add(Block(0.02f, Tall, 0.02f).At(Pane / 2 - 0.01f).Paired(), Palette.Silver.Glossy());
+    }
+
+    /// <summary>A slanting streak on the front of a pane.</summary>
+    private static Shape Gleam(float x, float width)
+    {
+        const float Low = 0.03f,
+            High = 0.45f,
+            Slant = 0.2f;
+        return Extrusion([(x, Low), (x + width, Low), (x + width + Slant, High), (x + Slant, High)], 0.001f)
+            .At(z: -0.007f);
     }
 
     /// <summary>Bunches of parsley in a row along the back, as high as that.</summary>
