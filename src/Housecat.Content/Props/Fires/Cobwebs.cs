@@ -62,15 +62,6 @@ public static class Cobwebs
     private static Model Spun(float size)
     {
         const float Belly = 0.035f;
-        var silk = Materials.Get(
-            nameof(Spun),
-            () =>
-                new Material(BuiltInShaders.Toon)
-                {
-                    Texture = Sketch.Paint(nameof(Spun), 1024, 1024, SpinWeb),
-                    Cull = CullMode.Off,
-                }.WithBlending(BlendMode.Alpha)
-        );
         var sheet = Sheet(
             8,
             8,
@@ -81,8 +72,19 @@ public static class Cobwebs
                     -Belly * MathF.Pow(MathF.Max(float.SinPi(u) * float.SinPi(v), 0), 0.7f)
                 )
         );
-        return new Model().Add(sheet, silk).Floating();
+        return new Model().Add(sheet, Sheer(nameof(Spun), 1024, SpinWeb)).Floating();
     }
+
+    private static Material Sheer(string name, int pixels, Action<Sketch> draw) =>
+        Materials.Get(
+            name,
+            () =>
+                new Material(BuiltInShaders.Toon)
+                {
+                    Texture = Sketch.Paint(name, pixels, pixels, draw),
+                    Cull = CullMode.Off,
+                }.WithBlending(BlendMode.Alpha)
+        );
 
     /// <summary>The page's left and right edges are the walls.</summary>
     private static void SpinWeb(Sketch page)
@@ -172,21 +174,13 @@ public static class Cobwebs
     private static Model Soot(float size)
     {
         const float Film = 0.012f;
-        var smudge = Materials.Get(
-            nameof(Soot),
-            () =>
-                new Material(BuiltInShaders.Toon)
-                {
-                    Texture = Sketch.Paint(nameof(Soot), 256, 256, Smudge),
-                }.WithBlending(BlendMode.Alpha)
-        );
         // One sheet, folded into the corner.
         var sheet = Sheet(
             2,
             1,
             (u, v) => new((u - 0.5f) * size, v * size * 1.15f, size / 2 - Film - MathF.Abs(u - 0.5f) * size)
         );
-        return new Model().Add(sheet, smudge).Floating();
+        return new Model().Add(sheet, Sheer(nameof(Soot), 256, Smudge)).Floating();
     }
 
     /// <summary>Darkest in its middle, and drawn up by the heat.</summary>
