@@ -105,17 +105,18 @@ public static class Stairs
         var step = (to - from) / (posts - 1);
         var spindle = Shapes.Lathe(
             [
-                (0.021f, 0),
-                (0.021f, 0.07f),
-                (0.012f, 0.09f),
-                (0.02f, 0.115f),
-                (0.012f, 0.14f),
-                (0.021f, 0.18f),
-                (0.026f, 0.22f),
-                (0.027f, 0.26f),
-                (0.022f, 0.33f),
-                (0.014f, 0.43f),
-                (0.015f, RailHeight),
+                // Stout and alike at both ends: what narrows much looks like an icicle from across the room.
+                (0.024f, 0),
+                (0.024f, 0.15f),
+                (0.019f, 0.165f),
+                (0.019f, 0.19f),
+                (0.027f, 0.21f),
+                (0.021f, 0.235f),
+                (0.021f, 0.615f),
+                (0.027f, 0.64f),
+                (0.019f, 0.66f),
+                (0.024f, 0.69f),
+                (0.024f, RailHeight),
             ],
             sides: 8
         );
