@@ -170,8 +170,7 @@ public static class Storage
             )
             .Warped(at =>
             {
-                var fold =
-                    1 + 0.09f * MathF.Sin(MathF.Atan2(at.X, at.Z) * Folds) * Scalar.InverseLerp(-0.1f, -0.99f, at.Y);
+                var fold = 1 + 0.13f * FoldAt(at) * Scalar.InverseLerp(-0.1f, -0.8f, at.Y);
                 return new Vector3(at.X * fold, at.Y, at.Z * fold * 0.55f);
             });
         var sleeve = Tube(
@@ -179,7 +178,17 @@ public static class Storage
             along => 0.05f - 0.008f * along
         );
         return new Model()
-            .Add(body, weave, at => at.Y is > -0.98f and < -0.8f ? Colour.White.Darker(0.6f) : Colour.White)
+            .Add(
+                body,
+                weave,
+                at =>
+                    Colour.White.Darker(
+                        at.Y is > -0.98f and < -0.8f
+                            ? 0.6f
+                            : MathF.Max(-FoldAt(at), 0)
+                                * Scalar.Lerp(0.12f, 0.42f, Scalar.InverseLerp(-0.1f, -0.7f, at.Y))
+                    )
+            )
             .Add(sleeve.Paired(), weave.Darker(0.1f))
             .Add(Cylinder(0.0455f, 0.05f, round: 0.008f).At(0.215f, -0.68f, -0.033f).Paired(), lining)
             .Add(Torus(0.052f, 0.02f).Scaled(1, 1.3f, 1).Turned(x: -12).At(y: -0.012f), weave.Darker(0.25f))
@@ -189,6 +198,9 @@ public static class Storage
                 Dome(0.015f, sides: 12).Scaled(1, 0.6f, 1).Facing().Row(4, y: 0.16f).At(-0.012f, -0.44f, -0.1f),
                 Palette.Brass
             );
+
+        // From -1 in the hollow between two folds to 1 on a fold.
+        static float FoldAt(Vector3 at) => MathF.Sin(MathF.Atan2(at.X, at.Z) * Folds);
     }
 
     /// <summary>Its ledges are its shelves and then its top. The cat can climb it.</summary>
