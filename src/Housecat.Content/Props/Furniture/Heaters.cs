@@ -9,25 +9,30 @@ namespace Housecat.Content.Props;
 /// <summary>A radiator and a hearth.</summary>
 public static class Heaters
 {
-    public static Prop Radiator(float width = 0.9f) =>
-        Prop.Named("Radiator")
-            .Looks(
-                new Model()
-                    .Add(
-                        Cylinder(0.034f, 0.5f, sides: 10)
-                            .Scaled(1, 1, 1.7f)
-                            .At(y: 0.1f)
-                            .Row((int)(width / 0.085f), x: 0.085f),
-                        Palette.China
-                    )
-                    .Add(
-                        Rod(new(-width / 2, 0, 0), new(width / 2, 0, 0), 0.02f, sides: 8).Row(2, y: 0.4f).At(y: 0.35f),
-                        Palette.China
-                    )
-                    .Add(Cylinder(0.014f, 0.16f, sides: 6).Row(2, x: width - 0.04f), Palette.Copper)
-                    .Solid(Block(width, 0.6f, 0.12f))
+    /// <summary>Enamelled columns on two feet, with its valve at the right end.</summary>
+    public static Prop Radiator(float width = 0.9f)
+    {
+        const float Column = 0.085f;
+        var (columns, enamel, pipe) = ((int)(width / Column), Palette.China.Glossy(), Palette.Copper.Glossy());
+        var end = (columns - 1) * Column / 2;
+        var valve = end + 0.075f;
+        var column = Lathe([(0.03f, 0.005f), (0.0425f, 0.04f), (0.0425f, 0.46f), (0.03f, 0.492f), (0, 0.5f)], 10);
+        var model = new Model()
+            .Add(column.Scaled(1, 1, 1.45f).At(y: 0.1f).Row(columns, x: Column), enamel)
+            .Add(
+                Lathe([(0.034f, 0), (0.034f, 0.014f), (0.019f, 0.035f), (0.026f, 0.12f)], sides: 10)
+                    .Scaled(1, 1, 1.6f)
+                    .Row(2, x: end * 2),
+                enamel
             )
-            .Fixed(SurfaceMaterial.Metal);
+            .Add(Rod(new(end, 0.17f, 0), new(valve, 0.17f, 0), 0.016f, sides: 8), pipe)
+            .Add(Cylinder(0.011f, 0.17f, sides: 8).At(valve), pipe)
+            .Add(Cylinder(0.026f, 0.008f, sides: 12).At(valve), pipe)
+            .Add(Cylinder(0.021f, 0.035f, round: 0.004f, sides: 10).At(valve, 0.155f), Palette.Brass.Glossy())
+            .Add(Cylinder(0.027f, 0.06f, round: 0.01f, sides: 12).At(valve, 0.19f), Palette.Tomato.Glossy())
+            .Solid(Block(width, 0.6f, 0.12f));
+        return Prop.Named("Radiator").Looks(model).Fixed(SurfaceMaterial.Metal);
+    }
 
     /// <summary>A brick hearth with logs laid ready. Its ledge is the mantelpiece.</summary>
     public static Prop Mantelpiece()
