@@ -62,44 +62,66 @@ public static partial class Patterns
 
     /// <summary>Upholstery, carpet and baskets.</summary>
     public static Finish Weave(Colour yarn, float size = 0.1f) =>
+        Tinted(nameof(Weave), yarn, size, page => Woven(page, threads: 14), Fine);
+
+    /// <summary>The same cloth, padded and drawn in by buttons, for the sides and backs of seats.</summary>
+    public static Finish Buttoned(Colour yarn) =>
         Tinted(
-            nameof(Weave),
+            nameof(Buttoned),
             yarn,
-            size,
+            metres: 0.17f,
             page =>
             {
-                // Threads that go over and under each other; laid in rows, they would look like bricks. Each is spun of
-                // fibres, without which they would look like cobbles from near.
-                const int Threads = 14;
-                const float Cell = Sketch.Width / Threads;
-                var groove = Plain.Darker(0.1f);
-                page.Fill(Plain.Darker(0.12f));
-                for (var i = 0; i < Threads * Threads; i++)
-                {
-                    var (row, column) = Math.DivRem(i, Threads);
-                    var isAcross = (row + column) % 2 == 0;
-                    page.At(
-                        (column + 0.5f) * Cell,
-                        (row + 0.5f) * Cell,
-                        thread =>
-                        {
-                            thread.Box(-Cell * 0.55f, -Cell * 0.42f, Cell * 1.1f, Cell * 0.84f, Plain, Cell * 0.3f);
-                            for (var fibre = -1.5f; fibre < 2; fibre++)
-                                thread.Line(
-                                    (fibre - 0.4f) * Cell * 0.28f,
-                                    Cell * 0.36f,
-                                    (fibre + 0.4f) * Cell * 0.28f,
-                                    -Cell * 0.36f,
-                                    groove,
-                                    Cell * 0.07f
-                                );
-                        },
-                        turn: isAcross ? 0 : 90
-                    );
-                }
+                Woven(page, threads: 24);
+                // Each pad is lit from above, and sinks softly into the seams round it.
+                foreach (var (x, y) in ((float, float)[])[(50, 0), (50, 100), (0, 50), (100, 50)])
+                    for (var size = 40f; size > 8; size -= 4)
+                        page.At(x, y - 9, pad => pad.Circle(0, 0, size * 0.62f, Plain.WithAlpha(0.035f)), turn: 45);
+                for (var thickness = 24f; thickness > 1; thickness *= 0.72f)
+                for (var shift = -100; shift <= 100; shift += 100)
+                    page.Line(shift - 50, -50, shift + 150, 150, Palette.Ink.WithAlpha(0.05f), thickness)
+                        .Line(shift + 150, -50, shift - 50, 150, Palette.Ink.WithAlpha(0.05f), thickness);
+                foreach (var (x, y) in ((float, float)[])[(50, 50), (0, 0), (100, 0), (0, 100), (100, 100)])
+                    page.Circle(x, y + 1.5f, 9, Palette.Ink.WithAlpha(0.16f))
+                        .Circle(x, y + 0.8f, 7.4f, Palette.Ink.WithAlpha(0.3f))
+                        .Circle(x, y, 6.4f, Plain.Darker(0.16f))
+                        .Circle(x - 0.5f, y - 0.9f, 5, Plain.Darker(0.04f))
+                        .Circle(x - 1.2f, y - 2, 2.2f, Plain);
             },
-            Fine
+            Finest
         );
+
+    private static void Woven(Sketch page, int threads)
+    {
+        // Threads that go over and under each other; laid in rows, they would look like bricks. Each is spun of
+        // fibres, without which they would look like cobbles from near.
+        var cell = Sketch.Width / threads;
+        var groove = Plain.Darker(0.1f);
+        page.Fill(Plain.Darker(0.12f));
+        for (var i = 0; i < threads * threads; i++)
+        {
+            var (row, column) = Math.DivRem(i, threads);
+            var isAcross = (row + column) % 2 == 0;
+            page.At(
+                (column + 0.5f) * cell,
+                (row + 0.5f) * cell,
+                thread =>
+                {
+                    thread.Box(-cell * 0.55f, -cell * 0.42f, cell * 1.1f, cell * 0.84f, Plain, cell * 0.3f);
+                    for (var fibre = -1.5f; fibre < 2; fibre++)
+                        thread.Line(
+                            (fibre - 0.4f) * cell * 0.28f,
+                            cell * 0.36f,
+                            (fibre + 0.4f) * cell * 0.28f,
+                            -cell * 0.36f,
+                            groove,
+                            cell * 0.07f
+                        );
+                },
+                turn: isAcross ? 0 : 90
+            );
+        }
+    }
 
     /// <summary>Withies woven in and out of upright ones. A shape lays them along its own u.</summary>
     public static Finish Wicker(Colour withy) =>

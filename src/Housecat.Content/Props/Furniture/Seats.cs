@@ -56,7 +56,7 @@ public static class Seats
                         Palette.Honey
                     )
                     .Solid(Block(0.04f, height - 0.05f, 0.04f).AtCorners(0.11f, 0.11f))
-                    .Add(Torus(0.158f, 0.01f, sides: 20).At(y: height * 0.38f), Palette.Honey)
+                    .Add(Torus(0.158f, 0.01f, sides: 32).At(y: height * 0.38f), Palette.Honey)
             );
 
     public static Prop Sofa(Colour? cloth = null, int places = 3) =>
@@ -105,20 +105,27 @@ public static class Seats
         const float Place = 0.56f;
         const float Feet = 0.1f;
         var (inner, cloth, cushions) = (places * Place, Patterns.Weave(colour), Patterns.Weave(colour.Lighter(0.15f)));
+        var (padding, cord) = (Patterns.Buttoned(colour.Lighter(0.08f)), colour.Lighter(0.3f));
         var arm = inner / 2 + 0.08f;
         var model = new Model()
             .Add(Fittings.BunFoot(Feet + 0.01f).AtCorners(arm - 0.02f, 0.32f), Palette.Walnut)
             .Add(Box(inner + 0.2f, 0.22f, 0.78f, round: 0.04f).At(y: Feet), cloth.Darker(0.1f))
             .Solid(Block(inner, Height - Feet, 0.82f).At(y: Feet))
-            .Solid(Box(inner + 0.2f, backHeight - Feet, 0.2f, round: 0.09f).At(0, Feet, 0.32f), cloth)
-            // Half sunk into the cloth, so that scratches still show between them.
+            .Solid(Block(inner + 0.2f, backHeight - Feet - 0.02f, 0.2f).At(0, Feet, 0.32f))
+            .Add(Box(inner + 0.2f, backHeight - Feet, 0.194f, round: 0.09f).At(0, Feet, 0.319f), cloth)
+            // Hardly proud of the cloth round them, so that scratches still show on them.
             .Add(
-                Piping(Place - 0.03f, backHeight - 0.26f).At(0, backHeight / 2 + 0.05f, 0.42f).Row(places, x: Place),
-                colour.Darker(0.3f)
+                Panel(Place - 0.03f, backHeight - 0.26f).At(0, backHeight / 2 + 0.05f, 0.4165f).Row(places, x: Place),
+                padding
             )
-            .Add(Piping(0.7f, 0.33f).Turned(y: 90).At(arm + 0.1075f, Feet + 0.215f).Paired(), colour.Darker(0.3f))
+            .Add(
+                Piping(Place - 0.03f, backHeight - 0.26f).At(0, backHeight / 2 + 0.05f, 0.418f).Row(places, x: Place),
+                cord
+            )
+            .Add(Panel(0.7f, 0.33f).Turned(y: 90).At(arm + 0.1065f, Feet + 0.215f).Paired(), padding)
+            .Add(Piping(0.7f, 0.33f).Turned(y: 90).At(arm + 0.108f, Feet + 0.215f).Paired(), cord)
             // As wide as what paws feel, or scratches would hang in the air beside it.
-            .Add(Box(0.195f, 0.45f, 0.815f, round: 0.015f).At(arm + 0.01f, Feet).Paired(), cloth)
+            .Add(Box(0.192f, 0.45f, 0.815f, round: 0.015f).At(arm + 0.01f, Feet).Paired(), cloth)
             .Add(
                 Cylinder(0.105f, 0.82f, round: 0.03f, sides: 20).Facing().At(arm + 0.015f, 0.55f, 0.4f).Paired(),
                 cloth
@@ -168,13 +175,21 @@ public static class Seats
             }
         );
 
-    /// <summary>A seam round an upright panel, centred.</summary>
+    /// <summary>What is padded inside <see cref="Piping"/>.</summary>
+    private static Shape Panel(float width, float height) =>
+        Extrusion(Outline(width, height), 0.004f)
+            .Without(-Vector3.UnitZ, Vector3.UnitX, -Vector3.UnitX, Vector3.UnitY, -Vector3.UnitY);
+
+    private static (float X, float Y)[] Outline(float width, float height) =>
+        Contours.RoundedRectangle(width, height, 0.07f, steps: 3);
+
+    /// <summary>A cord round an upright panel, centred.</summary>
     private static Shape Piping(float width, float height)
     {
-        var outline = Contours.RoundedRectangle(width, height, 0.07f, steps: 3);
+        var outline = Outline(width, height);
         return Tube(
             [.. outline.Append(outline[0]).Select(point => new Vector3(point.X, point.Y, 0))],
-            0.009f,
+            0.007f,
             steps: 1,
             sides: 4
         );
