@@ -111,7 +111,7 @@ public static class Seats
             .Add(Fittings.BunFoot(Feet + 0.01f).AtCorners(arm - 0.02f, 0.32f), Palette.Walnut)
             .Add(Box(inner + 0.2f, 0.22f, 0.78f, round: 0.04f).At(y: Feet), cloth.Darker(0.1f))
             .Solid(Block(inner, Height - Feet, 0.82f).At(y: Feet))
-            .Solid(Block(inner + 0.2f, backHeight - Feet - 0.02f, 0.2f).At(0, Feet, 0.32f))
+            .Solid(Box(inner + 0.2f, backHeight - Feet, 0.2f, round: 0.09f).At(0, Feet, 0.32f))
             .Add(Box(inner + 0.2f, backHeight - Feet, 0.194f, round: 0.09f).At(0, Feet, 0.319f), cloth)
             // Hardly proud of the cloth round them, so that scratches still show on them.
             .Add(
