@@ -31,42 +31,49 @@ public static class Clouds
         {
             var x = (i + page.Random.Range(0.15f, 0.85f)) * Sketch.Width / count;
             var y = page.Height - altitude * page.Random.Range(0.75f, 1.2f);
-            var puffs = Heap(page.Random, size * page.Random.Range(0.55f, 1.15f));
+            var width = size * page.Random.Range(0.65f, 1.3f);
+            var puffs = Heap(page.Random, width);
             foreach (var seam in (ReadOnlySpan<float>)[-Sketch.Width, 0, Sketch.Width])
-                page.At(x + seam, y, cloud => Draw(cloud, puffs, cover));
+                if (x + seam > -width && x + seam < Sketch.Width + width)
+                    page.At(x + seam, y, cloud => Draw(cloud, puffs, width, cover));
         }
     }
 
-    /// <summary>Balls on a level base, the highest in the middle.</summary>
+    /// <summary>Balls on a level base, the highest towards the middle.</summary>
     private static Vector3[] Heap(SeededRandom random, float width)
     {
-        var puffs = new Vector3[13];
+        var puffs = new Vector3[11];
+        var peak = random.Range(-0.35f, 0.35f);
         for (var i = 0; i < puffs.Length; i++)
         {
-            var across = (i * 5 % puffs.Length + 0.5f) / puffs.Length * 2 - 1;
-            var dome = MathF.Sqrt(1 - across * across);
-            var radius = width * (0.05f + 0.09f * dome) * random.Range(0.8f, 1.25f);
-            puffs[i] = new(across * width * 0.45f, -radius - width * 0.13f * dome * random.Value, radius);
+            var across = (i + random.Range(0.2f, 0.8f)) / puffs.Length * 2 - 1;
+            var dome = MathF.Max(0, 1 - MathF.Abs(across - peak) / (1 + MathF.Abs(peak)));
+            var radius = width * (0.04f + 0.085f * dome) * random.Range(0.75f, 1.3f);
+            puffs[i] = new(across * width * 0.4f, radius * -0.8f - width * 0.08f * dome * random.Value, radius);
         }
-        // The lower a ball, the nearer it is.
-        Array.Sort(puffs, (a, b) => a.Y.CompareTo(b.Y));
         return puffs;
     }
 
-    private static void Draw(Sketch cloud, Vector3[] puffs, float cover)
+    /// <summary>One soft shape: the light falls on all of it from above, and doesn't pick out the balls.</summary>
+    private static void Draw(Sketch cloud, Vector3[] puffs, float width, float cover)
     {
-        // Each ball has a shaded foot, which shows up against the one behind.
-        foreach (var ball in puffs)
-        {
-            cloud.Circle(ball.X, ball.Y, ball.Z, Lit(0.62f));
-            for (var step = 1; step <= 5; step++)
-                cloud.Circle(
-                    ball.X,
-                    ball.Y - ball.Z * 0.035f * step,
-                    ball.Z * (1 - 0.04f * step),
-                    Lit(0.62f + step * 0.076f)
-                );
-        }
+        cloud.Soft(
+            width * 0.006f,
+            shape =>
+            {
+                Heaped(shape, 0, 1, Lit(0.3f));
+                shape.Soft(width * 0.03f, light => Heaped(light, width * 0.05f, 1, Lit(0.72f)), isInside: true);
+                shape.Soft(width * 0.03f, light => Heaped(light, width * 0.1f, 0.92f, Lit(1)), isInside: true);
+            }
+        );
+
         Colour Lit(float share) => new(cover, cover * share, 0);
+
+        void Heaped(Sketch page, float lift, float size, Colour colour)
+        {
+            page.Box(width * -0.45f, width * -0.08f - lift, width * 0.9f, width * 0.09f, colour, width * 0.045f);
+            foreach (var ball in puffs)
+                page.Circle(ball.X, ball.Y - lift, ball.Z * size, colour);
+        }
     }
 }

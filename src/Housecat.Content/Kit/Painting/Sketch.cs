@@ -87,6 +87,22 @@ public sealed partial class Sketch
         return this;
     }
 
+    /// <summary>Draws something as one, with its edges blurred that far.</summary>
+    /// <param name="isInside">Keeps it to where something has been drawn before.</param>
+    public Sketch Soft(float blur, Action<Sketch> draw, bool isInside = false)
+    {
+        using var filter = SKImageFilter.CreateBlur(blur, blur);
+        using var layer = new SKPaint
+        {
+            ImageFilter = filter,
+            BlendMode = isInside ? SKBlendMode.SrcATop : SKBlendMode.SrcOver,
+        };
+        _canvas.SaveLayer(layer);
+        draw(this);
+        _canvas.Restore();
+        return this;
+    }
+
     /// <summary>Makes the page clear wherever something is drawn.</summary>
     public Sketch Cut(Action<Sketch> draw)
     {
