@@ -59,7 +59,12 @@ public static class Fences
                     .At(length * ((i + 0.5f) / clumps - 0.5f), height * 0.42f),
                 Greenery.Foliage(Palette.Leaf.Darker(0.15f))
             );
-        look.Add(Sprays.Hedge(length, height * 1.02f, 0.93f), Sprays.In(Palette.Leaf));
+        look.Add(
+            Sprays.Hedge(length, height * 1.02f, 0.93f),
+            Sprays.In(Palette.Leaf),
+            // Young shoots here, old leaves there.
+            at => Colour.White.Darker(0.34f * Noise.Perlin(at.X * 2.3f + 7, at.Y * 2.3f + at.Z))
+        );
         return Prop.Named("Hedge").Looks(look).Fixed(SurfaceMaterial.Fabric);
     }
 }

@@ -197,7 +197,12 @@ internal static partial class Sprays
     }
 
     /// <param name="placeAt">For corners from -1 to 1, and a middle that is a little nearer to the viewer.</param>
-    private static void AddBunch(ShapeBuilder builder, Func<Vector3, Vector3> placeAt, Func<Vector3, Vector3> normalAt)
+    private static void AddBunch(
+        ShapeBuilder builder,
+        Func<Vector3, Vector3> placeAt,
+        Func<Vector3, Vector3> normalAt,
+        Vector2? cell = null
+    )
     {
         var middle = Add(new(0, 0, -0.27f));
         var corners = new[] { Add(new(-1, -1, 0)), Add(new(1, -1, 0)), Add(new(1, 1, 0)), Add(new(-1, 1, 0)) };
@@ -207,7 +212,11 @@ internal static partial class Sprays
         int Add(Vector3 corner)
         {
             var place = placeAt(corner);
-            return builder.Add(place, normalAt(place), Within(LeavesCell, (corner.AsVector2() + Vector2.One) / 2));
+            return builder.Add(
+                place,
+                normalAt(place),
+                Within(cell ?? LeavesCell, (corner.AsVector2() + Vector2.One) / 2)
+            );
         }
     }
 
@@ -251,10 +260,23 @@ internal static partial class Sprays
 
         void Grow(Vector3 at, Vector3 outwards)
         {
+            // Most are of small leaves. In even rows, or all alike, they would look stamped.
+            var isLarge = random.Value < 0.3f;
             var tilt = Quaternion.Euler(random.Range(-22f, 22f), random.Range(-22f, 22f), random.Range(0f, 360f));
-            var turn = Quaternion.FromTo(Vector3.Back, outwards.Normalized) * tilt;
-            var half = Size / 2 * random.Range(0.8f, 1.15f);
-            AddBunch(builder, corner => at + turn * (corner * half), _ => outwards);
+            var facing = Quaternion.FromTo(Vector3.Back, outwards.Normalized);
+            var aside = new Vector3(
+                random.Range(-0.09f, 0.09f),
+                random.Range(-0.09f, 0.09f),
+                random.Range(-0.03f, 0.03f)
+            );
+            var (middle, turn) = (at + facing * aside, facing * tilt);
+            var half = Size / 2 * (isLarge ? random.Range(0.7f, 0.95f) : random.Range(0.95f, 1.25f));
+            AddBunch(
+                builder,
+                corner => middle + turn * (corner * half),
+                _ => outwards,
+                isLarge ? LeavesCell : CanopyCell
+            );
         }
     }
 
