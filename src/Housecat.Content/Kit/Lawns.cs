@@ -14,6 +14,9 @@ public static class Lawns
     /// <summary>Metres between the points at which its height is kept.</summary>
     private const float Cell = 0.2f;
 
+    /// <summary>Metres from the edge of long grass to where it is fully grown.</summary>
+    private const float Margin = 0.8f;
+
     /// <summary>Along an arched blade: how far up, its share of the full width, and of the light colour.</summary>
     private static readonly (float Up, float Wide, float Light)[] ArchedSteps =
     [
@@ -22,6 +25,9 @@ public static class Lawns
         (0.74f, 0.68f, 0.45f),
         (1, 0, 1),
     ];
+
+    /// <summary>Hardly darker than the painted lawn round it.</summary>
+    private static readonly Colour LongGrass = Colour.Lerp(Palette.Leaf, Palette.SpringGreen, 0.45f);
 
     private static readonly Shader GrassShader = Shader.Load(typeof(Lawns), "Grass.glsl");
 
@@ -40,6 +46,7 @@ public static class Lawns
             "Lawn",
             new Vector2(width, depth),
             growsAt,
+            Margin,
             new(Tuft(height), tuftsToASquareMetre, Reach: 1)
             {
                 Nearby = ArchedTuft(height),
@@ -57,6 +64,7 @@ public static class Lawns
             "Mown lawn",
             size,
             growsAt,
+            margin: 0,
             new(Turf(), 8, Reach: 0.35f) { Nearby = Turf(isArched: true) },
             new(Turf(isArched: true), 15, Reach: 0.14f),
             new(Daisy(), 3, Reach: 0.5f) { Nearby = OpenDaisy() }
@@ -87,12 +95,18 @@ public static class Lawns
             );
     }
 
-    private static Prop Growing(string name, Vector2 size, Func<Vector2, bool>? growsAt, params Plant[] plants) =>
+    private static Prop Growing(
+        string name,
+        Vector2 size,
+        Func<Vector2, bool>? growsAt,
+        float margin,
+        params Plant[] plants
+    ) =>
         Prop.Named(name)
             .With(
                 new MeshInstancer
                 {
-                    _surface = Ground(size, growsAt),
+                    _surface = Ground(size, growsAt, margin),
                     _instances =
                     [
                         .. plants.Select(kind => new MeshInstancer.Instance(
@@ -110,7 +124,8 @@ public static class Lawns
                 }
             );
 
-    private static Mesh Ground(Vector2 size, Func<Vector2, bool>? growsAt)
+    /// <param name="margin">Metres from its edges over which grass gets taller, more in some places than in others.</param>
+    private static Mesh Ground(Vector2 size, Func<Vector2, bool>? growsAt, float margin)
     {
         var builder = new MeshBuilder();
         var (columns, rows) = ((int)MathF.Ceiling(size.X / Cell), (int)MathF.Ceiling(size.Y / Cell));
@@ -121,12 +136,19 @@ public static class Lawns
             var corner = builder.AddVertex(
                 point.ToXZ(0),
                 Vector3.Up,
-                growsAt?.Invoke(point) == false ? Colour.Black : Colour.White
+                growsAt?.Invoke(point) == false ? Colour.Black : new Colour(TallnessAt(point), 1, 1)
             );
             if (row > 0 && column > 0)
                 builder.AddQuad(corner - columns - 2, corner - 1, corner, corner - columns - 1);
         }
         return builder.ToMesh("Lawn");
+
+        float TallnessAt(Vector2 point)
+        {
+            var inwards = Vector2.Min(point, size - point);
+            var ragged = margin * (0.35f + 1.3f * Noise.Perlin(point.X * 1.7f + 3, point.Y * 1.7f));
+            return ragged > 0 ? Scalar.Lerp(0.3f, 1, MathF.Min(inwards.X, inwards.Y) / ragged) : 1;
+        }
     }
 
     /// <summary>
@@ -147,7 +169,7 @@ public static class Lawns
             var (tall, reach) = (height * (1 - blade * 0.12f), height * 0.3f + 0.02f);
 
             // They come out of the painted lawn in its own colour, or they would seem to stand on it.
-            var green = Palette.Leaf.Darker(blade * 0.07f);
+            var green = LongGrass.Darker(blade * 0.05f);
             var (dark, light) = (green.Darker(0.14f), Colour.Lerp(green, Palette.SpringGreen, 0.8f));
             var left = Add(-0.006f, 0, 0.02f, Colour.Lerp(green, Palette.SpringGreen, 0.6f));
             var tip = Add(-0.01f, 1, reach, light);
@@ -188,7 +210,7 @@ public static class Lawns
             var turn = Quaternion.Euler(0, blade * 97 + (isInner ? 40 : 0), 0);
             var tall = height * (isInner ? 0.83f - blade * 0.07f : 0.88f - blade * 0.1f);
             var tip = new Vector3((blade % 2 * 2 - 1) * 0.014f, tall, height * (isInner ? 0.18f : 0.3f));
-            var green = Palette.Leaf.Darker(blade % 4 * 0.07f);
+            var green = LongGrass.Darker(blade % 4 * 0.05f);
             var light = Colour.Lerp(green, Palette.SpringGreen, 0.85f);
             AddArched(builder, turn * new Vector3(0, 0, 0.02f), turn, tip, 0.0105f, green.Darker(0.1f), light);
         }

@@ -91,9 +91,15 @@ public static partial class Patterns
             metres: 1.7f,
             page =>
             {
-                var dark = Colour.Lerp(green, Palette.Leaf, 0.5f);
-                Mottle(page.Fill(green), 0.05f)
-                    .Scatter(70, 14, patch => patch.Oval(0, 0, 12, 7, dark.WithAlpha(0.1f)))
+                var dark = Colour.Lerp(green, Palette.Leaf, 0.65f);
+                Mottle(page.Fill(Colour.Lerp(green, Palette.Leaf, 0.16f)), 0.05f)
+                    .Soft(
+                        1.6f,
+                        patches =>
+                            patches
+                                .Scatter(60, 14, patch => patch.Oval(0, 0, 11, 5, dark.WithAlpha(0.2f)))
+                                .Scatter(34, 12, patch => patch.Oval(0, 0, 9, 4, green.Lighter(0.12f).WithAlpha(0.35f)))
+                    )
                     .Scatter(1500, 2, blade => blade.Path("M0 0 Q0.2 -0.7 0.5 -1.2", dark.WithAlpha(0.6f), 0.13f))
                     .Scatter(
                         260,
