@@ -201,7 +201,7 @@ public static class GardenFurniture
         Prop.Named("Hose coil")
             .Looks(
                 new Model()
-                    .Add(Tube([.. Enumerable.Range(0, 65).Select(Turn)], 0.026f, steps: 1, sides: 7), Palette.Linen)
+                    .Add(Tube([.. Enumerable.Range(0, 65).Select(Turn)], 0.02f, steps: 1, sides: 7), Palette.Linen)
                     .Add(Cylinder(0.031f, 0.05f, sides: 12).Turned(z: 90).At(0.02f, 0.14f, 0.23f), Palette.Orange)
             )
             .Fixed();
@@ -214,14 +214,14 @@ public static class GardenFurniture
                     .Add(
                         Tube(
                             [
-                                (0, 0.027f, 0.24f),
-                                (-0.22f, 0.027f, 0.1f),
-                                (-0.25f, 0.027f, -0.35f),
-                                (0.04f, 0.03f, -0.8f),
+                                (0, 0.02f, 0.24f),
+                                (-0.22f, 0.02f, 0.1f),
+                                (-0.25f, 0.02f, -0.35f),
+                                (0.04f, 0.022f, -0.8f),
                                 (0.14f, 0.2f, -1.02f),
                                 (0.22f, 0.33f, -1.13f),
                             ],
-                            0.026f,
+                            0.02f,
                             sides: 8
                         ),
                         Palette.Linen
@@ -236,7 +236,7 @@ public static class GardenFurniture
         var (sin, cos) = float.SinCosPi(step / 10f);
         var round = step / 20f;
         var reach = 0.24f + 0.018f * MathF.Sin(round * 4);
-        return new(sin * reach + round * 0.012f, 0.027f + round * 0.037f, cos * reach - round * 0.006f);
+        return new(sin * reach + round * 0.012f, 0.02f + round * 0.037f, cos * reach - round * 0.006f);
     }
 
     /// <summary>A rose arch over a gateway 1.4 m wide.</summary>

@@ -16,6 +16,12 @@ namespace Housecat.Content.Props;
 /// <summary>Things that spray away from the viewer while they are squeezed.</summary>
 public static class Sprayers
 {
+    /// <summary>A fire hose's radius where a paw holds it.</summary>
+    private const float Hose = 0.019f;
+
+    /// <summary>Where it begins to turn freely: inside the paw, which hides the bend.</summary>
+    private static readonly Vector3 HoseEnd = new(-0.005f, 0.034f, -0.185f);
+
     /// <summary>A fire hose's nozzle. It also runs by itself once the knob on top has been turned.</summary>
     public static Prop HoseNozzle()
     {
@@ -39,7 +45,9 @@ public static class Sprayers
                             .At(0, Axis, 0.05f),
                         Palette.Brass
                     )
-                    .Add(Tube([(0, Axis, -0.1f), (0, 0.036f, -0.16f), (0.03f, 0.03f, -0.21f)], 0.03f), Palette.Linen)
+                    .Add(Cylinder(0.027f, 0.035f, 0.006f).Turned(x: 90).At(0, Axis, -0.125f), Palette.Brass)
+                    .Add(Tube([new(0, Axis, -0.11f), new(0, 0.042f, -0.15f), HoseEnd], Hose), Palette.Linen)
+                    .Add(Sphere(Hose).At(HoseEnd), Palette.Linen)
                     .Solid(Block(0.06f, 0.06f, 0.3f).At(y: 0.003f))
                     .Glossy()
             )
@@ -90,8 +98,8 @@ public static class Sprayers
     public static Prop WithHoseFrom(this Prop nozzle, Vector3 coil)
     {
         var (from, squirt) = (nozzle.Point("Hose's end", coil), nozzle.SceneObject.GetInChildren<Hydrant>()!);
-        var tail = new Prop(squirt.SceneObject).Point("Tail", new(0.03f, 0.03f, -0.21f));
-        var hose = nozzle.SlingRope(from, tail, 0.024f, Palette.Linen);
+        var tail = new Prop(squirt.SceneObject).Point("Tail", HoseEnd);
+        var hose = nozzle.SlingRope(from, tail, Hose, Palette.Linen);
         (hose.simulation.resolution, hose.simulation.energyLoss) = (48, 0.12f);
         hose.collisions = new()
         {
