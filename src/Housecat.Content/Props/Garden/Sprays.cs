@@ -270,7 +270,10 @@ internal static partial class Sprays
                 random.Range(-0.03f, 0.03f)
             );
             var (middle, turn) = (at + facing * aside, facing * tilt);
-            var half = Size / 2 * (isLarge ? random.Range(0.7f, 0.95f) : random.Range(0.95f, 1.25f));
+            // It is round at its ends: leaves would stand off them.
+            var endness = MathF.Pow(MathF.Abs(middle.X) * 2 / length, 6);
+            middle.Y = MathF.Min(middle.Y, height * (1 - 0.2f * endness));
+            var half = Size / 2 * (isLarge ? random.Range(0.7f, 0.95f) : random.Range(0.88f, 1.16f));
             AddBunch(
                 builder,
                 corner => middle + turn * (corner * half),
