@@ -45,9 +45,9 @@ public static class Sprayers
                             .At(0, Axis, 0.05f),
                         Palette.Brass
                     )
-                    .Add(Cylinder(0.027f, 0.035f, 0.006f).Turned(x: 90).At(0, Axis, -0.125f), Palette.Brass)
+                    .Add(Cylinder(0.027f, 0.035f, sides: 12).Turned(x: 90).At(0, Axis, -0.125f), Palette.Brass)
                     .Add(Tube([new(0, Axis, -0.11f), new(0, 0.042f, -0.15f), HoseEnd], Hose), Palette.Linen)
-                    .Add(Sphere(Hose).At(HoseEnd), Palette.Linen)
+                    .Add(Sphere(Hose, sides: 8).At(HoseEnd), Palette.Linen)
                     .Solid(Block(0.06f, 0.06f, 0.3f).At(y: 0.003f))
                     .Glossy()
             )
