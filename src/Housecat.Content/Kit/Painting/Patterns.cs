@@ -11,6 +11,7 @@ public static partial class Patterns
     private const int Fine = 512;
     private const int Coarse = 256;
 
+    private static readonly Shader ChromeShader = Shader.Load(typeof(Patterns), "Chrome.glsl");
     private static readonly Shader EnamelShader = Shader.Load(typeof(Patterns), "Enamel.glsl");
 
     /// <summary>
@@ -46,6 +47,18 @@ public static partial class Patterns
                         maxTurn: 60
                     ),
             Finest
+        );
+
+    /// <summary>Plated metal, which mirrors the sky and the ground.</summary>
+    public static Finish Chrome =>
+        Materials.Get(
+            nameof(Chrome),
+            () =>
+            {
+                var material = Materials.Glossy.Clone();
+                material.Shader = ChromeShader;
+                return material;
+            }
         );
 
     /// <summary>Gloss paint on iron that has lived out of doors: scratched, chipped and dusty.</summary>

@@ -55,11 +55,11 @@ internal static class CarBodywork
             .Add(Wing(-1, from: -1.54f, to: -0.63f).Row(2, z: 1.21f), Worn)
             .Add(Lip(1).Row(2, z: 1.404f), Paint.Darker(0.3f))
             .Add(Lip(-1).Row(2, z: 1.414f), Paint.Darker(0.3f))
-            .Add(Box(1.06f, 0.024f, 0.014f, 0.006f).At(0.96f, 0.612f).Row(2, z: 1.404f), Palette.Silver)
-            .Add(Box(0.82f, 0.024f, 0.014f, 0.006f).At(-1.07f, 0.612f).Row(2, z: 1.414f), Palette.Silver)
-            .Add(Cylinder(0.055f, 0.012f, 0.004f, sides: 22).Facing().At(-0.78f, 0.685f, -0.705f), Palette.Silver)
+            .Add(Box(1.06f, 0.024f, 0.014f, 0.006f).At(0.96f, 0.612f).Row(2, z: 1.404f), Patterns.Chrome)
+            .Add(Box(0.82f, 0.024f, 0.014f, 0.006f).At(-1.07f, 0.612f).Row(2, z: 1.414f), Patterns.Chrome)
+            .Add(Cylinder(0.055f, 0.012f, 0.004f, sides: 22).Facing().At(-0.78f, 0.685f, -0.705f), Patterns.Chrome)
             .Add(Blob(0.07f, 0.13f, 0.13f, sides: 18).At(-1.55f, 0.64f).Row(2, z: 1.2f), Palette.Tomato)
-            .Add(Torus(0.064f, 0.011f, sides: 20).Turned(z: 90).At(-1.548f, 0.64f).Row(2, z: 1.2f), Palette.Silver)
+            .Add(Torus(0.064f, 0.011f, sides: 20).Turned(z: 90).At(-1.548f, 0.64f).Row(2, z: 1.2f), Patterns.Chrome)
             .Add(Ribs().Row(2, z: 1.58f), Palette.Charcoal)
             .Add(Underbody())
             .Add(Rod(new(-1.3f, 0.17f, 0.35f), new(-1.66f, 0.17f, 0.35f), 0.03f), Palette.Steel)
@@ -77,7 +77,7 @@ internal static class CarBodywork
                     )
                     .Turned(z: Rake)
                     .At(0.42f, 0.8f),
-                Palette.Silver
+                Patterns.Chrome
             )
             // The frame keeps a cat's eyes out of it also when the glass is gone.
             .Solid(Block(0.04f, 0.38f, 0.04f).Row(2, z: 1.2f).Turned(z: Rake).At(0.42f, 0.8f))
@@ -85,7 +85,10 @@ internal static class CarBodywork
             .Add(Rod(new(0.3f, 0.56f, 0.36f), new(0.14f, 0.64f, 0.36f), 0.015f), Palette.Charcoal)
             .Add(Torus(0.13f, 0.014f, sides: 26).Turned(z: 65).At(0.14f, 0.64f, 0.36f), Palette.Walnut)
             .Solid(Block(0.28f, 0.03f, 0.28f).Centred().Turned(z: 65).At(0.14f, 0.64f, 0.36f))
-            .Add(Rod(default, new(0.13f, 0, 0), 0.008f).Around(3).Turned(z: 65).At(0.14f, 0.64f, 0.36f), Palette.Silver)
+            .Add(
+                Rod(default, new(0.13f, 0, 0), 0.008f).Around(3).Turned(z: 65).At(0.14f, 0.64f, 0.36f),
+                Patterns.Chrome
+            )
             .Glossy();
         // With the box in the footwell a cat sees over the dashboard, and what it drops doesn't vanish below that.
         return body.Solid(Box(0.5f, 0.2f, 0.6f, 0.02f).At(0.04f, 0.3f, -0.2f), Palette.Cardboard)
@@ -103,7 +106,7 @@ internal static class CarBodywork
                 Palette.OxBlood
             )
             .Add(Box(0.36f, 0.04f, 0.06f, 0.018f).At(-0.2f, 0.57f).Row(2, z: 1.16f), Palette.Walnut)
-            .Add(Cylinder(0.026f, 0.012f, sides: 20).Facing().At(0.2f, 0.59f, -0.594f), Palette.Silver)
+            .Add(Cylinder(0.026f, 0.012f, sides: 20).Facing().At(0.2f, 0.59f, -0.594f), Patterns.Chrome)
             .Add(Box(0.014f, 0.09f, 0.06f, 0.006f).Turned(z: 25).Row(3, z: 0.1f).At(0.45f, 0.32f, 0.36f), Palette.Steel)
             .Add(Box(0.42f, 0.012f, 0.44f, 0.005f).At(0.14f, 0.296f, 0.34f), Palette.Slate.Darker(0.35f))
             .Add(Block(0.36f, 0.006f, 0.016f).Row(8, z: 0.05f).At(0.14f, 0.305f, 0.34f), Palette.Slate.Darker());
@@ -265,9 +268,9 @@ internal static class CarBodywork
                     .Turned(x: crumple * 25)
                     .At(1.6f, 0.41f)
                     .Row(crumple < 1 ? 8 : 5, z: 0.08f),
-                Palette.Silver
+                Patterns.Chrome
             )
-            .Add(Torus(0.1f, 0.022f, sides: 22).Turned(z: 90).At(1.59f, 0.6f).Row(2, z: 1.06f), Palette.Silver)
+            .Add(Torus(0.1f, 0.022f, sides: 22).Turned(z: 90).At(1.59f, 0.6f).Row(2, z: 1.06f), Patterns.Chrome)
             .Add(Lamp(), new Vector3(1.59f, 0.6f, 0.53f))
             .Add(Lamp(), new Vector3(1.59f + crumple * 0.1f, 0.6f - crumple * 0.2f, -0.53f))
             .Add(
@@ -283,17 +286,20 @@ internal static class CarBodywork
                     steps: 3,
                     sides: 12
                 ),
-                Palette.Silver
+                Patterns.Chrome
             )
             .Glossy()
             .Floating();
 
-    /// <summary>Yellow glass, with the bulb shining through its middle.</summary>
+    /// <summary>A bulb in a mirror, behind domed glass.</summary>
     private static Model Lamp() =>
         new Model()
-            .Add(Blob(0.09f, 0.19f, 0.19f, sides: 20), Palette.Butter)
-            .Add(Torus(0.058f, 0.0035f, sides: 20).Turned(z: 90).At(x: 0.0345f), Palette.Mustard)
-            .Add(Blob(0.012f, 0.062f, 0.062f, sides: 16).At(x: 0.0405f), Palette.China);
+            .Add(
+                Lathe([(0.1f, 0.026f), (0.08f, 0.005f), (0.05f, -0.008f), (0, -0.014f)], sides: 22).Turned(z: -90),
+                Patterns.Chrome
+            )
+            .Add(Blob(0.04f, 0.036f, 0.036f, sides: 12).At(x: 0.008f), Palette.Lemon.Lighter(0.4f))
+            .Add(Dome(0.094f, sides: 22).Scaled(1, 0.45f, 1).Turned(z: -90).At(x: 0.012f), Palette.Frost.Glass());
 
     public static Model TailPanel(Material scuffs) =>
         new Model()
@@ -324,7 +330,7 @@ internal static class CarBodywork
                     steps: 3,
                     sides: 12
                 ),
-                Palette.Silver.Glossy()
+                Patterns.Chrome
             )
             .Floating();
 

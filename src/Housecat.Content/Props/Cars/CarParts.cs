@@ -166,7 +166,7 @@ internal static class CarParts
         new Model()
             .Add(Cylinder(RimRadius, 0.15f, sides: 32).Centred().Facing(), Palette.Cream.Darker(0.16f))
             .Add(Cylinder(RimRadius * 0.86f, 0.153f, sides: 32).Centred().Facing(), Palette.Cream)
-            .Add(Blob(0.12f, 0.12f, 0.06f, sides: 18).At(z: -0.075f), Palette.Silver)
+            .Add(Blob(0.12f, 0.12f, 0.06f, sides: 18).At(z: -0.075f), Patterns.Chrome)
             .Add(Disc(0.022f, sides: 14).At(0, 0.0775f, 0.11f).Around(3).Facing(), Palette.Charcoal)
             .Glossy();
 

@@ -44,23 +44,31 @@ public sealed partial class MechanicsCar
 
     private static void DrawScuffs(Sketch page)
     {
-        // The hollow lies in its own shade.
-        const int Rings = 40;
+        // The hollow's upper half lies in its own shade, and its lower lip catches the light.
+        const int Rings = 30;
         for (var ring = 0; ring < Rings; ring++)
         {
             var share = 1 - (float)ring / Rings;
-            page.Oval(50, 25, 23 * share, 22 * share, Palette.Ink.WithAlpha(0.022f));
+            page.Oval(49, 27 - 8 * share, 24 * share, 14 * share, Palette.Ink.WithAlpha(0.032f))
+                .Oval(52, 40, 20 * share, 4 * share, Palette.Frost.WithAlpha(0.022f));
         }
-        page.Around(
-            50,
-            25,
-            7,
-            crease =>
-                crease
-                    .Path("M0.3 2 L2.4 9 L-0.6 13.2 L1.3 21 L-1.4 13 L1.5 9 Z", Palette.Ink.WithAlpha(0.5f))
-                    .Path("M0 2 L2 9 L-1 13 L1 20", Palette.Silver, outline: 0.45f)
-                    .Path("M2 9 L5.2 11.6 M-1 13 L-4.6 15.2", Palette.Silver, outline: 0.25f)
-        );
+
+        // The sheet has folded along one bent line, and a shorter one that runs into it.
+        const string Fold = "M29 17 Q37 21 43 20 Q50 19 55 26 Q60 32 72 31";
+        const string Branch = "M55 26 Q58 20 66 17";
+        page.Path(Fold, Palette.Ink.WithAlpha(0.14f), outline: 3.4f)
+            .Path(Fold, Palette.Ink.WithAlpha(0.28f), outline: 1.5f)
+            .Path(Branch, Palette.Ink.WithAlpha(0.22f), outline: 1.4f)
+            .At(0.2f, 1.1f, lit => lit.Path(Fold, Palette.Frost.WithAlpha(0.55f), outline: 0.7f))
+            .At(0.2f, 0.8f, lit => lit.Path(Branch, Palette.Frost.WithAlpha(0.4f), outline: 0.5f));
+
+        // The post slid off sideways.
+        for (var i = 0; i < 7; i++)
+            page.Path(
+                $"M{34 + i * 2} {29 + i * 0.9f} Q{46 + i} {31 + i} {58 + i * 3 % 7} {30.4f + i * 0.8f}",
+                Palette.China.WithAlpha(0.5f),
+                outline: 0.16f + i % 3 * 0.08f
+            );
 
         // Years of reversing into things.
         page.Scatter(46, 6, scratch => scratch.Path("M-6 0 Q-1 -0.9 6 0.3", Palette.China.WithAlpha(0.4f), 0.14f), 25)

@@ -1,6 +1,7 @@
 // Paint under a picture of damage, which fades as the damage is mended, and whatever the cat has painted over both.
 #define CUSTOM_SURFACE
 #include "Toon.glsl"
+#include "Sheen.glsl"
 
 #pragma default _OverlayMap transparent
 uniform sampler2D _OverlayMap;
@@ -17,5 +18,6 @@ void customSurface(inout Surface surface) {
     vec4 coat = texture(_OverlayMap, uv);
     vec3 paint = clamp((coat.rgb - (1.0 - coat.a)) / max(coat.a, 0.01), 0.0, 1.0);
     surface.colour.rgb = mix(surface.colour.rgb, paint, smoothstep(0.15, 0.6, coat.a));
+    surface.colour.rgb += sheen(surface.normal) * 0.8;
 }
 #endif

@@ -1,0 +1,14 @@
+// Plated metal: it has no colour of its own, only that of the sky and the ground, with a dark skyline between them.
+#define CUSTOM_SURFACE
+#include "Toon.glsl"
+#include "Sheen.glsl"
+
+#ifdef FRAGMENT
+void customSurface(inout Surface surface) {
+    vec3 ray = mirrored(surface.normal);
+    float height = ray.y + 0.05 * sin(ray.x * 4.0 + ray.z * 5.0);
+    vec3 sky = mix(vec3(0.97, 0.98, 1.0), vec3(0.42, 0.56, 0.72), softStep(0.1, 0.85, height));
+    vec3 ground = mix(vec3(0.2, 0.22, 0.3), vec3(0.74, 0.69, 0.66), softStep(0.05, 0.75, -height));
+    surface.colour.rgb *= mix(ground, sky, softStep(-0.03, 0.05, height));
+}
+#endif

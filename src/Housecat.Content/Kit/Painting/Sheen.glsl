@@ -1,0 +1,13 @@
+// What polished things mirror: a pale sky above the horizon, and a darker ground below it. Include it after Toon.glsl.
+#ifdef FRAGMENT
+vec3 mirrored(vec3 normal) { return reflect(-normalize(toEye), normal); }
+
+// Of a clear coat over paint: faint from the front, bright at a glancing view, and cut off at the horizon.
+float sheen(vec3 normal) {
+    vec3 ray = mirrored(normal);
+    float skyline = ray.y - 0.12 - 0.035 * sin(ray.x * 5.0 + ray.z * 4.0) - 0.02 * sin(ray.x * 13.0 - ray.z * 9.0);
+    float edge = 1.0 - abs(dot(normal, normalize(toEye)));
+    float sky = softStep(0.0, 0.05, skyline) * (1.0 - 0.75 * softStep(0.0, 0.6, skyline));
+    return sky * (0.17 + 0.35 * edge * edge);
+}
+#endif
