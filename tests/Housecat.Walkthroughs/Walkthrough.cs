@@ -3,6 +3,7 @@ using Housecat.Engine.Input;
 using Housecat.Game.Application.Scenes;
 using Housecat.Game.Cat.Caught;
 using Housecat.Game.Characters.Anatomy.Brain;
+using Housecat.Game.Characters.Anatomy.Ragdolls;
 using Housecat.Game.Hud.Hints;
 using Housecat.Game.Hud.Menus;
 using Housecat.Game.Props.CatHoles;
@@ -58,7 +59,8 @@ internal abstract partial class Walkthrough(TestGame game)
 
             var task = NextTask();
             Attempt(task);
-            if (restartsAfterEach)
+            // Nobody gets up while his mind is off, and he may lie before the door.
+            if (restartsAfterEach || game.Scene.FindAll<ActorRagdoll>().Any(person => person.IsFallen))
                 Restart();
             Check(task.IsCompleted, task.TaskName);
         }
