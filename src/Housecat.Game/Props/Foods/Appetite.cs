@@ -4,7 +4,6 @@ using Housecat.Game.Cat.Aiming;
 using Housecat.Game.Cat.Mouths;
 using Housecat.Game.Cat.Movement;
 using Housecat.Game.Cat.PlayerInput;
-using Housecat.Game.Characters.Anatomy.Brain;
 
 namespace Housecat.Game.Props.Foods;
 
@@ -41,7 +40,6 @@ public sealed class Appetite : Behaviour
     private FoodSight _sight;
     private FoodReach _reach;
     private FoodNod _nod;
-    private ActorsContainer? _actors;
     private Mouth? _mouth;
     private Edible[] _meal = [];
     private Edible? _next;
@@ -62,12 +60,10 @@ public sealed class Appetite : Behaviour
     /// <summary>It lies on furniture, too far in for a cat that walks up to the edge.</summary>
     public bool NeedsLeap => _cat.LeapGoal is not null;
 
-    private bool IsHunted => _actors?.CatPursuit is not null;
-
     /// <summary>Never in flight: a cat that leaps at food would drop short of it.</summary>
     private bool IsSavouring =>
         Time.Now < _savoursUntil
-        && !IsHunted
+        && !_cat.IsHunted()
         && _input.MoveInput is { X: 0f, Y: >= 0f }
         && _cat.CurrentMoveState is (MoveState.Walk or MoveState.WalkOrClimb);
 
@@ -95,7 +91,6 @@ public sealed class Appetite : Behaviour
 
     protected override void OnStart()
     {
-        _actors = Scene.Find<ActorsContainer>();
         _mouth = Scene.Find<Mouth>();
         _mouth?.OnBite += Taste;
     }
@@ -115,7 +110,7 @@ public sealed class Appetite : Behaviour
         if (_cat.IsJumping && Food is not null)
             _prey = _sight.ChooseMeal();
         _cat.Pace =
-            !IsHunted && _cat.CurrentMoveState == MoveState.Walk
+            !_cat.IsHunted() && _cat.CurrentMoveState == MoveState.Walk
                 ? Scalar.Clamp01(1f - (_atFullPaceAt - Time.Now) / Contentment)
                 : 1f;
 
@@ -126,7 +121,7 @@ public sealed class Appetite : Behaviour
             return;
         }
 
-        if (!IsWalkingOn || IsHunted)
+        if (!IsWalkingOn || _cat.IsHunted())
         {
             (_meal, _next, _isOver, _atMealFor) = ([], null, _input.MoveInput.Y > 0f && _isOver, 0f);
             return;
