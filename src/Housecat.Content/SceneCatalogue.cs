@@ -61,24 +61,23 @@ public static class SceneCatalogue
                 {
                     Materials.Forget();
                     // Headless runs may be many to a process, and are better off sharing everything.
-                    // What follows the splash was made behind it.
-                    if (!runtime.Graphics.IsHeadless && visited != SceneType.SplashScene)
-                    {
-                        // The device has freed them with the last scene. So they are painted again, while this one is
-                        // built.
-                        Shared<ImageTexture>.Forget();
-                        if (visited is { } last && last != type)
-                            FreeMeshes();
-                    }
+                    // What follows the splash was made behind it, and a restart needs the same things again.
+                    if (
+                        !runtime.Graphics.IsHeadless
+                        && visited is not (null or SceneType.SplashScene)
+                        && !runtime.Scenes.IsRestarting
+                    )
+                        Free();
                     visited = type;
                     build(scene);
                 }
             );
     }
 
-    /// <summary>A restart needs the same meshes again, but another place hardly any of them.</summary>
-    private static void FreeMeshes()
+    /// <summary>Another place needs hardly any of the last one's meshes, and the device has freed them all.</summary>
+    private static void Free()
     {
+        Shared<ImageTexture>.Forget();
         Shared<Mesh>.Forget();
         Shared<(Mesh, Vector3)[]>.Forget();
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);

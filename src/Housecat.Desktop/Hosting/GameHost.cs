@@ -15,6 +15,12 @@ public sealed class GameHost : IDisposable
     /// </summary>
     private const long TimeBetweenAnswers = 100;
 
+    /// <summary>
+    /// From one picture to the next while nobody sees them. A few are needed, since they get the device ready for what
+    /// will be seen.
+    /// </summary>
+    private const int FramesToDarkPicture = 12;
+
     private readonly Stack<IDisposable> _owned = [];
     private readonly WindowOptions _windowOptions;
     private readonly WindowInput _input;
@@ -83,10 +89,16 @@ public sealed class GameHost : IDisposable
         var pacer = new FramePacer();
         while (!ShouldStop && until?.Invoke() != true)
         {
+            if (Runtime.Loop.IsHurried)
+            {
+                AdvanceInTheDark();
+                pacer = new FramePacer();
+                continue;
+            }
+
             if (pacer.TimeToWait(clock.Elapsed.TotalSeconds) > 0)
                 _presenter?.ShowInTime();
             Thread.Sleep(TimeSpan.FromSeconds(pacer.TimeToWait(clock.Elapsed.TotalSeconds)));
-            Hurry();
             Advance(pacer.TakeFrames(clock.Elapsed.TotalSeconds, FrameTime));
         }
     }
@@ -131,12 +143,11 @@ public sealed class GameHost : IDisposable
         return disposable;
     }
 
-    /// <summary>Fills the time until the next picture with frames, for as long as nobody can see them.</summary>
-    private void Hurry()
+    private void AdvanceInTheDark()
     {
-        var start = Stopwatch.GetTimestamp();
-        while (Runtime.Loop.IsHurried && Stopwatch.GetElapsedTime(start).TotalSeconds < FrameTime)
+        for (var frame = 1; frame < FramesToDarkPicture && Runtime.Loop.IsHurried; frame++)
             Runtime.RunFrame(FrameTime, draw: false);
+        Advance();
     }
 
     private void ReadWindow()

@@ -35,7 +35,7 @@ public sealed class GraphicsSystem : IDisposable
         _rehearsal = new MaterialRehearsal(runtime);
         runtime.Loop.On(FramePhase.Completions, FinishReadbacks);
         runtime.Loop.On(FramePhase.Render, Render);
-        runtime.Scenes.OnSceneUnloaded += ReleaseScene;
+        runtime.Scenes.OnSceneUnloaded += () => ReleaseScene(keepsCopies: runtime.Scenes.IsRestarting);
     }
 
     /// <summary>For every camera in every frame, right after its features have added their passes.</summary>
@@ -174,7 +174,7 @@ public sealed class GraphicsSystem : IDisposable
     {
         foreach (var feature in Renderers.SelectMany(renderer => renderer.Features).Distinct())
             feature.Dispose();
-        ReleaseScene();
+        ReleaseScene(keepsCopies: false);
     }
 
     internal void AnnounceAddingPasses(PassQueue passes, in RenderingData data) => AddingPasses?.Invoke(passes, data);
@@ -230,12 +230,16 @@ public sealed class GraphicsSystem : IDisposable
             _readbacks.Dequeue().Finish(notify: true);
     }
 
-    private void ReleaseScene()
+    /// <param name="keepsCopies">Those that nobody needs then go a little later, with the garbage.</param>
+    private void ReleaseScene(bool keepsCopies)
     {
         while (_readbacks.TryDequeue(out var readback))
             readback.Finish(notify: false);
         Commands.SetTarget(null);
-        Device.ReleaseScene();
+        if (keepsCopies)
+            Device.ReleaseUnused();
+        else
+            Device.ReleaseScene();
         Shadows.Invalidate();
         _rehearsal.StartScene();
         WarmsUpGradually = false;

@@ -28,6 +28,9 @@ public sealed class SceneDirector
 
     public Scene Active { get; private set; }
 
+    /// <summary>The scene that is being loaded is the one that has just gone, so it needs the same things.</summary>
+    public bool IsRestarting { get; private set; }
+
     /// <param name="build">Spawns the scene's objects; runs anew at every load.</param>
     public void Register(string name, Action<Scene> build) => _builders[name] = build;
 
@@ -50,6 +53,7 @@ public sealed class SceneDirector
             return;
 
         _requested = null;
+        IsRestarting = load.SceneName == Active.Name;
         Active.DestroyAll();
         _runtime.Lifecycle.DropStale();
         Raise(OnSceneUnloaded);

@@ -18,7 +18,8 @@ public sealed class ResourceTests : IDisposable
     {
         _test.Graphics.Quality = _test.Graphics.Quality with { ShadowMapSize = 64 };
         _test.Runtime.Scenes.Register("Room", BuildRoom);
-        LoadRoom();
+        _test.Runtime.Scenes.Register("Street", static _ => { });
+        Load("Room");
     }
 
     public void Dispose() => _test.Dispose();
@@ -39,13 +40,13 @@ public sealed class ResourceTests : IDisposable
     {
         var photo = new RenderTexture(4, 4) { OutlivesScene = true };
         _test.Graphics.Commands.Clear(photo, Colour.Red);
-        LoadRoom();
+        LeaveAndReturn();
         var (objects, picture) = (CountGlObjects(), _test.Draw());
 
         for (var i = 0; i < 50; i++)
         {
             _test.Graphics.RequestReadback(photo, _ => Assert.Fail("The scene that asked is gone."));
-            LoadRoom();
+            LeaveAndReturn();
         }
 
         Assert.Equal(objects, CountGlObjects());
@@ -102,7 +103,7 @@ public sealed class ResourceTests : IDisposable
     }
 
     [Fact]
-    public void A_picture_is_painted_again_for_whoever_needs_its_pixels_after_the_device_has_them()
+    public void A_picture_is_painted_again_only_in_another_scene_or_for_whoever_needs_its_pixels()
     {
         var paintings = 0;
         var picture = ImageTexture.PaintMeanwhile(
@@ -115,16 +116,21 @@ public sealed class ResourceTests : IDisposable
             }
         );
         var copy = new RenderTexture(4, 4);
-        for (var visit = 1; visit <= 2; visit++)
-        {
-            for (var look = 0; look < 2; look++)
-                _test.Graphics.Commands.Copy(picture, copy);
-            Assert.Equal(Colour.Red, _test.Graphics.ReadPixels(copy).GetPixel(1, 1));
-            Assert.Equal(visit, paintings);
-            LoadRoom();
-        }
+        Look(expectedPaintings: 1);
+        Load("Room");
+        Look(expectedPaintings: 1);
+        LeaveAndReturn();
+        Look(expectedPaintings: 2);
 
         Assert.Equal(Colour.Red, picture.GetPixel(1, 1));
+        Assert.Equal(3, paintings);
+
+        void Look(int expectedPaintings)
+        {
+            _test.Graphics.Commands.Copy(picture, copy);
+            Assert.Equal(Colour.Red, _test.Graphics.ReadPixels(copy).GetPixel(1, 1));
+            Assert.Equal(expectedPaintings, paintings);
+        }
     }
 
     private static void BuildRoom(Scene scene)
@@ -154,9 +160,15 @@ public sealed class ResourceTests : IDisposable
         }
     }
 
-    private void LoadRoom()
+    private void LeaveAndReturn()
     {
-        _test.Runtime.Scenes.Load("Room");
+        Load("Street");
+        Load("Room");
+    }
+
+    private void Load(string scene)
+    {
+        _test.Runtime.Scenes.Load(scene);
         _test.RunFrames();
     }
 
