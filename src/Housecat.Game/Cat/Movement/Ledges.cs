@@ -42,6 +42,12 @@ internal sealed class Ledges(PlayerMovement cat, Whiskers whiskers)
     /// <summary>Metres: the deepest step that the cat takes right after it.</summary>
     private const float DeepestStep = 0.15f;
 
+    /// <summary>Metres ahead to a side that the cat touches aslant.</summary>
+    private const float WidestSlant = 0.25f;
+
+    /// <summary>The cosine of 40 degrees.</summary>
+    private const float MostlyAhead = 0.77f;
+
     /// <summary>The height at which it last stood.</summary>
     private float _footing;
 
@@ -83,11 +89,27 @@ internal sealed class Ledges(PlayerMovement cat, Whiskers whiskers)
         var way = velocity.WithY(0f).Normalized;
         if (_hasGrabbed || velocity.Y >= 0f || way == Vector3.Zero)
             return velocity;
-        if (!FindEdge(way, GrabHeight, whiskers.LeapHeight, null, out var edge) && !FindTable(way, out edge))
+        if (!FindHold(way, out var edge) && !FindHold(StraightOn(way), out edge))
             return velocity;
         _hasGrabbed = true;
         var rise = edge - whiskers.Feet.Y + GrabClearance;
         return velocity.WithY(MathF.Sqrt(2f * rise * -cat.Runtime.Physics.Gravity.Y));
+    }
+
+    /// <summary>A leap aslant against furniture would slide along it and past its corner, rather than get up there.</summary>
+    public Vector3 KeepTo(Vector3 velocity)
+    {
+        var way = velocity.WithY(0f).Normalized;
+        if (cat.Stick.X != 0f || way == Vector3.Zero)
+            return velocity;
+        var ahead = StraightOn(way);
+        // A wall is no higher to the whiskers than the floor beyond it.
+        return
+            Vector3.Dot(way, ahead) > MostlyAhead
+            && IsTable(ahead * GrabReach, ahead, out var top)
+            && top > whiskers.Feet.Y
+            ? (ahead * Vector3.Dot(velocity, ahead)).WithY(velocity.Y)
+            : velocity;
     }
 
     /// <summary>
@@ -128,6 +150,15 @@ internal sealed class Ledges(PlayerMovement cat, Whiskers whiskers)
         && whiskers.TopAt(aside + way * WidestRim, out var beyond, HaulHeight) is not null
         && MathF.Abs(beyond - height) < Unevenness;
 
+    private bool FindHold(Vector3 way, out float height) =>
+        FindEdge(way, GrabHeight, whiskers.LeapHeight, null, out height) || FindTable(way, out height);
+
+    /// <summary>The way of a cat that flies aslant against furniture, and perhaps into the corner beside it.</summary>
+    private Vector3 StraightOn(Vector3 way) =>
+        whiskers.Ray(whiskers.Feet + Vector3.Up * Whiskers.Knees, way, WidestSlant, out var side, GameLayers.Scenery)
+            ? -side.Normal.WithY(0f).Normalized
+            : way;
+
     /// <summary>Furniture onto which it can pull itself up, but no fence, and nobody's back.</summary>
     private bool FindTable(Vector3 way, out float height) =>
         FindEdge(way, HaulHeight, whiskers.LeapHeight + HaulHeight, GameLayers.Scenery, out height)
@@ -146,6 +177,8 @@ internal sealed class Ledges(PlayerMovement cat, Whiskers whiskers)
             && HasRoom(Whiskers.Knees)
             && HasRoom(Whiskers.Ears);
 
-        bool HasRoom(float above) => whiskers.IsFree(whiskers.Feet + Vector3.Up * (reach + above), way * GrabReach);
+        // What stands on a table gives way.
+        bool HasRoom(float above) =>
+            whiskers.IsFree(whiskers.Feet + Vector3.Up * (reach + above), way * GrabReach, mask);
     }
 }

@@ -327,6 +327,7 @@ public sealed partial class PlayerMovement : Behaviour
     {
         velocity = _ground.Leave(velocity, isLaunched: IsPushingOff || _flight.Thrown != Vector3.Zero);
         velocity = _ledges.Grab(velocity);
+        velocity = _ledges.KeepTo(velocity);
         velocity = _climbTop.Stay(velocity);
         velocity = _flight.LeapOver(velocity);
         velocity = _perches.ComeDown(velocity);

@@ -58,8 +58,15 @@ internal sealed class Whiskers(PhysicsWorld physics, CapsuleCollider body, Layer
     public bool Ray(Vector3 from, Vector3 way, float length, out RaycastHit hit, LayerMask? mask = null) =>
         physics.Raycast(from, way, out hit, length, mask ?? ground, QueryTriggers.Ignore, body);
 
-    public bool Ball(Vector3 from, float radius, Vector3 way, float length, out RaycastHit hit) =>
-        physics.SphereCast(from, radius, way, out hit, length, ground, QueryTriggers.Ignore, body);
+    /// <inheritdoc cref="Ray"/>
+    public bool Ball(
+        Vector3 from,
+        float radius,
+        Vector3 way,
+        float length,
+        out RaycastHit hit,
+        LayerMask? mask = null
+    ) => physics.SphereCast(from, radius, way, out hit, length, mask ?? ground, QueryTriggers.Ignore, body);
 
     /// <summary>Whether the whole body gets aside, and from there on.</summary>
     public bool IsOpen(Vector3 aside, Vector3 beyond) =>
@@ -69,8 +76,9 @@ internal sealed class Whiskers(PhysicsWorld physics, CapsuleCollider body, Layer
     public bool IsFree(float height, Vector3 aside, Vector3 beyond) =>
         IsFree(Feet + Vector3.Up * height, aside) && IsFree(Feet + Vector3.Up * height + aside, beyond);
 
-    public bool IsFree(Vector3 from, Vector3 way) =>
-        way == Vector3.Zero || !Ball(from, body.Radius - Skin, way.Normalized, way.Length(), out _);
+    /// <inheritdoc cref="Ray"/>
+    public bool IsFree(Vector3 from, Vector3 way, LayerMask? mask = null) =>
+        way == Vector3.Zero || !Ball(from, body.Radius - Skin, way.Normalized, way.Length(), out _, mask);
 
     public bool IsGroundAhead(Vector3 way, float deepestStep = DeepestStep) =>
         HasGround(way.Normalized * EdgeSight, deepestStep);

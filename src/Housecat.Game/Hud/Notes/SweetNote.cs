@@ -33,6 +33,6 @@ public sealed class SweetNote : Behaviour
         if (isNews)
             _card.Require<Panel>().Punch();
         if (IsShowing)
-            _pointer.PointTo(_stare.Head.Position, _cat.Transform, "He sees only the sweet");
+            _pointer.PointTo(_stare.Head.Position, _cat.Transform, "He only has eyes for sweets!");
     }
 }

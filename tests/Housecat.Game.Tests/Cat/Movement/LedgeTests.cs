@@ -217,6 +217,30 @@ public sealed class LedgeTests
         Assert.Equal(Edge - 0.4f, game.Player.StandAt(new(0, 0, Edge - 0.4f)).Jump().Position.Z, 0.02f);
     }
 
+    [Theory]
+    [InlineData(25, 0, false)]
+    [InlineData(25, 0.05f, true)]
+    [InlineData(0, 0, false)]
+    public void A_jump_aslant_onto_the_end_of_a_laid_table_ends_on_it_beside_a_wall_too(
+        float turn,
+        float x,
+        bool hasWall
+    )
+    {
+        using var game = new CatGame(scene =>
+        {
+            CatGame.Block(scene, new(0, 0, 2), new(0.7f, 0.85f, 2));
+            scene.Spawn(Meats.ChickenLeg(), new(0, 0.86f, 1.12f), Quaternion.Identity);
+            if (hasWall)
+                CatGame.Block(scene, new(0.75f, 0, 1), new(0.8f, 3, 4));
+        });
+
+        var player = game.Player.StandAt(new(x, 0, 0.75f)).Wait(0.3f).Turn(turn);
+        player.Holding(Key.W, () => player.Press(Key.Space).Wait(0.7f));
+
+        Assert.InRange(player.Land().Position.Y, 0.84f, 0.98f);
+    }
+
     [Fact]
     public void A_jump_under_a_table_is_heard_to_end_against_it()
     {
