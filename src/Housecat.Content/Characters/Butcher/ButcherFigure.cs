@@ -79,20 +79,17 @@ internal static class ButcherFigure
     public static Colour HairColour => Palette.Charcoal;
 
     private static Colour Skin => Colour.Lerp(Palette.Skin, Palette.Coral, 0.2f);
-    private static Colour Coat => Palette.China;
+
+    /// <summary>White in full light, where a pure white would be as blank as paper.</summary>
+    private static Colour Coat => Colour.Hex(0xE9EAEC);
+    private static Colour CoatShade => Colour.Hex(0xA9B2C8);
     private static Colour Stripe => Colour.Lerp(Palette.OxBlood, Palette.Tomato, 0.5f);
 
     public static Mesh Body()
     {
         var model = new SkinnedModel(Skeleton)
             .AddHands(Skin, girth: 1.15f)
-            .AddRolledSleeves(
-                Coat,
-                Coat.Darker(0.08f),
-                Skin,
-                brawn: 1.25f,
-                weave: (across, _) => Fabric.Twill(across, 0)
-            )
+            .AddRolledSleeves(Coat, Coat.Darker(0.06f), Skin, brawn: 1.25f, weave: Fabric.Serge)
             .AddShoes(Palette.WhiteTile, Palette.OxBlood, width: 0.17f, length: 0.31f);
         AddTrunk(model);
         AddApron(model);
@@ -107,7 +104,7 @@ internal static class ButcherFigure
         new SkinnedModel(Skeleton)
             .Add(
                 Face.Hair(
-                    Curve.Smooth((0, 0.62f), (70, 0.58f), (92, 0.36f), (130, 0.15f), (180, 0.1f)),
+                    Curve.Smooth((0, 0.62f), (70, 0.58f), (92, 0.4f), (130, 0.24f), (180, 0.19f)),
                     thickness: 0.07f,
                     top: Curve.Smooth((0, 0.62f), (70, 0.66f), (100, 0.8f), (130, 0.92f), (180, 0.95f))
                 ),
@@ -129,6 +126,15 @@ internal static class ButcherFigure
     {
         const float TrouserTop = 0.7f;
         var (trunk, skinning) = (Trunk, model.TrunkSkinning);
+        var creases = new Creases(trunk, belt: Waist, yoke: 1.27f, depth: 0.008f, covered: Spread);
+        Vector3[] strap =
+        [
+            trunk.At(BibTopSpread, BibTop, 0.012f),
+            trunk.At(38, 1.35f, 0.005f),
+            trunk.At(75, 1.39f, 0.008f),
+            trunk.At(125, 1.392f, 0.012f),
+            trunk.At(180, 1.38f, 0.012f),
+        ];
         var hips = new Trunk(
             trunk.Depth,
             (0.52f, 0),
@@ -146,23 +152,20 @@ internal static class ButcherFigure
         };
         model
             .AddBoth(trousers.RightHalf(), Palette.Navy, trousers.Skinning(skinning), Fabric.Twill(70, 54))
-            .Add(trunk.Whole(rows: 13, from: TrouserTop), Coat, skinning, Fabric.Twill(200, 0))
+            .Add(
+                trunk.Whole(columns: 40, rows: 18, creases.LiftAt, TrouserTop),
+                creases.Shaded(Coat, CoatShade),
+                skinning,
+                Fabric.Serge(200, 80)
+            )
             .Add(Waistband(), Stripe, skinning)
             .Add(trunk.Band(TrouserTop, 0.03f), Palette.Navy.Darker(0.2f), skinning)
-            .AddBoth(
-                Tube(
-                    [
-                        trunk.At(BibTopSpread, BibTop, 0.012f),
-                        trunk.At(38, 1.35f, 0.005f),
-                        trunk.At(90, 1.405f),
-                        trunk.At(180, 1.4f),
-                    ],
-                    0.016f,
-                    sides: 6
-                ),
+            .Add(
+                Tube([.. strap, .. strap.Reverse().Skip(1).Select(at => at.WithX(-at.X))], 0.016f, sides: 6),
                 Stripe,
                 skinning
             )
+            .Add(Collar(), Coat, Chest, Fabric.Serge(60, 8))
             .AddBoth(
                 Torus(0.045f, 0.014f, sides: 18)
                     .Scaled(1.15f, 0.7f, 0.85f)
@@ -191,6 +194,25 @@ internal static class ButcherFigure
                 Chest
             )
             .Add(Blob(0.038f, 0.05f, 0.04f, sides: 10).At(0, 1.355f, 0.222f), Palette.Navy, Chest);
+    }
+
+    /// <summary>It stands round the neck, folds over, and parts above the bow.</summary>
+    private static Shape Collar()
+    {
+        (float Reach, float Y)[] profile = [(0.15f, 1.385f), (0.152f, 1.43f), (0.162f, 1.434f), (0.2f, 1.392f)];
+        return Sheet(
+            24,
+            profile.Length - 1,
+            (u, v) =>
+            {
+                var at = v * (profile.Length - 1);
+                var row = Math.Min((int)at, profile.Length - 2);
+                var reach = float.Lerp(profile[row].Reach, profile[row + 1].Reach, at - row);
+                var y = float.Lerp(profile[row].Y, profile[row + 1].Y, at - row);
+                var (sin, cos) = float.SinCos((180 - 360 * u) * Scalar.DegToRad);
+                return new(sin * reach, y - 0.03f * MathF.Max(cos, 0), cos * reach + 0.012f);
+            }
+        );
     }
 
     private static void AddApron(SkinnedModel model)

@@ -83,6 +83,7 @@ internal static class MechanicFigure
     {
         const float BibTop = 1.19f;
         var (trunk, skinning) = (Trunk, model.TrunkSkinning);
+        var creases = new Creases(trunk, belt: Waist, yoke: 1.21f, depth: 0.006f, covered: 45);
         Vector3[] strap =
         [
             trunk.At(24, BibTop, 0.008f),
@@ -95,7 +96,12 @@ internal static class MechanicFigure
         ];
 
         model
-            .Add(trunk.Whole(rows: 10, from: Waist), Shirt, skinning, Fabric.Twill(140, 30))
+            .Add(
+                trunk.Whole(columns: 32, rows: 12, creases.LiftAt, Waist),
+                creases.Shaded(Shirt, Colour.Lerp(Shirt.Darker(0.3f), Palette.Slate, 0.2f)),
+                skinning,
+                Fabric.Twill(140, 30)
+            )
             .Add(trunk.Band(Waist, 0.022f), Denim.Darker(0.15f), skinning)
             .Add(
                 trunk.Panel(0, (Waist, 40), (BibTop, 31), lift: 0.012f, columns: 8),

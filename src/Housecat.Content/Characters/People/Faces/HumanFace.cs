@@ -18,6 +18,12 @@ public sealed record HumanFace(HumanProportions Proportions)
     public const float EyeY = 0.5f;
     public const float MouthY = 0.245f;
 
+    /// <summary>The right one. Its hollow faces up before it is turned, and its top is ahead.</summary>
+    private static readonly (Vector3 Place, Quaternion Rotation) Ears = (
+        new(0.5f, 0.445f, -0.02f),
+        Quaternion.LookRotation(new Vector3(0.1f, 1, -0.12f), new Vector3(1, 0, 0.5f))
+    );
+
     private readonly Skeleton _skeleton = Proportions.ToSkeleton();
 
     public Colour Skin { get; init; } = Palette.Skin;
@@ -44,24 +50,44 @@ public sealed record HumanFace(HumanProportions Proportions)
     public Shape Place(Shape shape) => shape.Scaled(Proportions.HeadSize).At(_skeleton[Head]);
 
     /// <summary>
-    /// Hair that lies on the head, in the figure's space. Its edges tuck into the skin along a clean line.
+    /// Hair that lies on the head, in the figure's space. It tucks into the skin in locks, short and long by turns, and
+    /// goes round the ears.
     /// </summary>
     /// <param name="hairline">The height of the lower edge at each of so many degrees from the front, 0 to 180.</param>
     /// <param name="top">The same for the upper edge of what is left on a balding head.</param>
     public Shape Hair(Curve hairline, float thickness = 0.06f, Curve? top = null)
     {
+        const int Locks = 15;
         const float Tuck = 0.12f;
-        return Place(Sheet(28, 10, (u, v) => Strand(180 - 360 * u, v)));
+        return Place(Sheet(3 * Locks, 8, (u, v) => Strand(180 - 360 * u, v)));
 
         Vector3 Strand(float degrees, float along)
         {
-            var from = HeadSurface.Elevation(hairline.Evaluate(MathF.Abs(degrees)));
-            var to = top is null ? MathF.PI / 2 : HeadSurface.Elevation(top.Evaluate(MathF.Abs(degrees)));
-            var end = top is null ? 1 : (1 - along) / Tuck;
+            var round = MathF.Abs(degrees);
+            var (lowest, highest) = (hairline.Evaluate(round), top?.Evaluate(round));
+
+            // The forehead keeps a clean line.
+            var behind = Scalar.SmoothStep(0, 1, Scalar.InverseLerp(60, 110, round));
+            var tip = LockAt(degrees) * behind;
+            lowest = MathF.Max(lowest - 0.075f * tip, EarTop(round) - 0.01f * tip);
+            var from = HeadSurface.Elevation(lowest);
+            var to = highest is { } edge ? HeadSurface.Elevation(edge) : MathF.PI / 2;
+            var end = highest is null ? 1 : (1 - along) / Tuck;
             var lift = thickness * float.SinPi(MathF.Min(MathF.Min(along / Tuck, end), 1) / 2);
-            lift *= Scalar.SmoothStep(0, 1, (to - from) / 0.3f);
+            lift *= Scalar.SmoothStep(0, 1, (to - from) / 0.3f) * (1 - 0.34f * behind * (1 - tip) * (1 - along));
             return HeadSurface.Round(degrees * Scalar.DegToRad, Scalar.Lerp(from, to, along), lift - 0.02f);
         }
+
+        // From 0 between two locks to 1 at the longest tip. They lean to one side, as hair does.
+        static float LockAt(float degrees)
+        {
+            var at = Scalar.Repeat((degrees + 180) / 360 * Locks, Locks);
+            var (number, part) = ((int)at, at % 1);
+            var rise = part < 1f / 3 ? 3 * part : 1.5f * (1 - part);
+            return rise * (0.62f + 0.38f * MathF.Sin(number * 2.4f));
+        }
+
+        static float EarTop(float round) => 0.57f - 0.6f * Scalar.SmoothStep(0, 1, MathF.Abs(round - 88) / 34);
     }
 
     internal int Segments(int count) => IsFar ? count / 2 : count;
@@ -105,10 +131,18 @@ public sealed record HumanFace(HumanProportions Proportions)
                 Head,
                 Fabric.Skin
             )
-            .AddBoth(Place(Blob(0.09f, 0.19f, 0.13f, sides: Segments(8)).At(0.48f, 0.42f, 0)), Skin, Head, Fabric.Skin);
+            .AddBoth(Place(Ear()), EarColour, model.Rigid(Head), Fabric.Skin);
 
         Colour Complexion(Vector3 point) =>
             Colour.Lerp(Skin, blush, HeadSurface.Cheek((point - middle) / Proportions.HeadSize));
+
+        // Redder the deeper in the shell.
+        Colour EarColour(Vector3 point)
+        {
+            var at = Ears.Rotation.Inverted * ((point - middle) / Proportions.HeadSize - Ears.Place);
+            var rim = new Vector2(at.X / 0.072f, at.Z / 0.105f).Length();
+            return Colour.Lerp(Skin, blush, at.Y > 0 ? 0.25f + Scalar.InverseLerp(0.9f, 0.5f, rim) : 0.25f);
+        }
 
         // Rings spread from the lips to the back of the head, so that the skin follows them.
         Vector3 Skull(float turn, float along)
@@ -127,6 +161,24 @@ public sealed record HumanFace(HumanProportions Proportions)
             );
         }
     }
+
+    /// <summary>A shell with a rolled rim and a lobe, which stands off the head to the back.</summary>
+    private Shape Ear() =>
+        Lathe(
+                [
+                    (0.035f, -0.07f),
+                    (0.075f, -0.015f),
+                    (0.104f, 0.006f),
+                    (0.102f, 0.026f),
+                    (0.082f, 0.027f),
+                    (0.064f, 0.006f),
+                    (0, -0.008f),
+                ],
+                sides: Segments(14)
+            )
+            .Warped(point => point * new Vector3(0.72f - 1.4f * MathF.Max(-point.Z - 0.03f, 0), 1, 1))
+            .Turned(Ears.Rotation)
+            .At(Ears.Place);
 
     /// <summary>It bends with the head, however far that is thrown back.</summary>
     private void AddNeck(SkinnedModel model)

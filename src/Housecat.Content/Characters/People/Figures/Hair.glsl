@@ -41,18 +41,22 @@ void customVertex(inout vec3 position, inout vec3 normal) {
 #endif
 
 #ifdef FRAGMENT
-// Combed from the crown, which is the middle of the mask.
-float combed() {
-    const float Strands = 160.0;
-    const float Rows = 9.0;
+// Combed from the crown, which is the middle of the mask: single hairs, which lie in wavy locks. A ring of light runs
+// round the head where it bends down.
+vec2 combed() {
+    const float Strands = 150.0;
+    const float Rows = 7.0;
     vec2 fromCrown = uv - 0.5;
     float reach = length(fromCrown);
     float perPixel = length(fwidth(uv)) / max(reach, 0.01) * Strands / 6.2832;
     float round = atan(fromCrown.y, fromCrown.x) / 6.2832 * Strands;
-    float stroke = strokes(round + 1.2 * sin(reach * 34.0), reach * Rows);
+    float clump = clumps(vec2(round * 0.16, reach * 9.0));
+    float stroke = strokes(round + clump * 4.0 + 1.6 * sin(reach * 26.0), reach * Rows);
 
     // From afar, and at the crown, the strands run together.
-    return mix(stroke, 0.5, max(smoothstep(0.35, 0.8, perPixel), smoothstep(0.05, 0.02, reach)));
+    stroke = mix(stroke, 0.5, max(smoothstep(0.35, 0.8, perPixel), smoothstep(0.05, 0.02, reach)));
+    float ring = softStep(0.07, 0.0, abs(reach - 0.15 - 0.05 * clump));
+    return vec2(0.6 * clump + 0.4 * stroke, ring * softStep(0.2, 0.75, 0.5 * clump + 0.6 * stroke));
 }
 
 void customSurface(inout Surface surface) {
@@ -60,8 +64,9 @@ void customSurface(inout Surface surface) {
     vec3 hair = mix(_HairColor.rgb, dye.rgb, dye.a * _HairClampWeight);
 
     // What is dark shows its strands by their shine.
-    float strand = combed();
-    hair = mix(hair * vec3(0.84, 0.82, 0.86), hair * 1.04 + 0.05, strand);
+    vec2 strand = combed();
+    hair = mix(hair * vec3(0.8, 0.78, 0.84), hair * 1.03 + 0.025, strand.x);
+    hair += (1.0 - hair) * 0.2 * strand.y;
     surface.colour.rgb *= hair * _TopColor.rgb;
 }
 #endif

@@ -160,21 +160,42 @@ public static class HumanParts
             var shoulder = model.Skeleton[RightUpperArm] - new Vector3(0.015f, 0.03f, 0);
             var joint = 0.058f * brawn;
             var hem = Vector3.Distance(shoulder, elbow) * 0.72f;
+            var shade = Colour.Lerp(cloth.Darker(0.3f), Palette.Slate, 0.25f);
             return model
+                // Flat over the shoulder, or a raised arm would show it as the end of a bolster.
                 .AddBoth(
                     Limb(
-                        shoulder,
-                        elbow,
-                        [
-                            .. Contours.Arc(0.094f * brawn, -90, 0, 5),
-                            (0.093f * brawn, hem * 0.3f),
-                            (0.086f * brawn, hem * 0.75f),
-                            (0.084f * brawn, hem),
-                        ],
-                        sides: 18
-                    ),
-                    cloth,
-                    RightUpperArm,
+                            Vector3.Zero,
+                            Vector3.Up,
+                            [
+                                .. Contours.Arc(0.092f * brawn, -90, 0, 4).Select(at => (at.Item1, at.Item2 * 0.7f)),
+                                .. Enumerable
+                                    .Range(1, 7)
+                                    .Select(row => (float.Lerp(0.092f, 0.084f, row / 7f) * brawn, hem * row / 7f)),
+                            ],
+                            sides: 18
+                        )
+                        .Warped(point =>
+                        {
+                            var drawn = 1 + 0.055f * SleeveFold(point, hem);
+                            return point * new Vector3(drawn, 1, drawn);
+                        })
+                        .Turned(Quaternion.FromTo(Vector3.Up, elbow - shoulder))
+                        .At(shoulder),
+                    point =>
+                        Colour.Lerp(
+                            cloth,
+                            shade,
+                            Scalar.Clamp01(
+                                0.1f
+                                    - 0.6f
+                                        * SleeveFold(
+                                            Quaternion.FromTo(elbow - shoulder, Vector3.Up) * (point - shoulder),
+                                            hem
+                                        )
+                            )
+                        ),
+                    model.Rigid(RightUpperArm),
                     weave?.Invoke(64, 44) ?? default
                 )
                 .AddBoth(
@@ -185,7 +206,7 @@ public static class HumanParts
                 )
                 // Both end in the same ball, so that the elbow bends there and isn't squashed.
                 .AddBoth(
-                    Limb(elbow, shoulder, [.. Contours.Arc(joint * 0.99f, -90, 0, 4), (joint * 1.04f, hem * 0.4f)]),
+                    Limb(elbow, shoulder, [.. Contours.Arc(joint * 0.95f, -90, 0, 4), (joint * 1.04f, hem * 0.4f)]),
                     skin,
                     RightUpperArm,
                     Fabric.Skin
@@ -326,6 +347,18 @@ public static class HumanParts
             ReadOnlySpan<(float Radius, float Along)> profile,
             int sides = 14
         ) => Lathe(profile, sides).Turned(Quaternion.FromTo(Vector3.Up, to - from)).At(from);
+
+        /// <summary>
+        /// From -1, where a short sleeve falls in, to 1: folds that wind from under the arm to the shoulder, and bulge
+        /// over the cuff.
+        /// </summary>
+        /// <param name="point">From the shoulder, with the elbow above it.</param>
+        private static float SleeveFold(Vector3 point, float hem)
+        {
+            var (along, turn) = (Scalar.Clamp01(point.Y / hem), MathF.Atan2(point.X, point.Z));
+            var winding = MathF.Cos(along * 9 + 2 * turn + MathF.Sin(turn + 1)) * (0.45f + 0.55f * along);
+            return Scalar.SmoothStep(0, 1, point.Y / (0.25f * hem)) * (0.85f * winding + 0.25f * along - 0.1f);
+        }
 
         /// <summary>A forearm from its elbow on: thick where the hand's muscles are, and slim at the wrist.</summary>
         private static IEnumerable<(float Radius, float Along)> Muscle(
