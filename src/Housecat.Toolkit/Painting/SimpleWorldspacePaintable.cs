@@ -12,10 +12,14 @@ public sealed class SimpleWorldspacePaintable : MaskPaintable, ISimpleTrackableP
     public ComparableChannel _channelToCompareTarget = ComparableChannel.R;
     public ComparableChannel _channelToCompareCurrent = ComparableChannel.R;
 
+    public bool useComparing = true;
+
     public SimplePaintableCategory Category { get; set; }
 
     public void SetTextureColor(Colour colour) => Fill(colour);
 
-    protected override BaseTextureComparer CreateComparer(ImageTexture target, ImageTexture paint) =>
-        new DefaultTextureComparer(target, paint, _channelToCompareTarget, _channelToCompareCurrent, 1);
+    protected override BaseTextureComparer? CreateComparer(ImageTexture target, ImageTexture paint) =>
+        useComparing
+            ? new DefaultTextureComparer(target, paint, _channelToCompareTarget, _channelToCompareCurrent, 1)
+            : null;
 }

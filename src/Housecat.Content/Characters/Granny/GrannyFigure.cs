@@ -50,7 +50,9 @@ internal static class GrannyFigure
             .AddSleeves(Wool, Trim, shoulder: 0.075f, wrist: 0.05f, weave: Fabric.Knit, cuffs: Fabric.Ribbed(28));
         AddCardigan(model);
         AddSlippers(model);
-        model.AddBoth(Face.Place(Sphere(0.038f, sides: 8).At(0.495f, 0.315f, 0.02f)), Palette.China, Head);
+        var earring = Face.Place(Sphere(0.04f, sides: 10).At(0.54f, 0.305f, 0.02f));
+        var middle = earring.Bounds.Centre;
+        model.AddBoth(earring, point => Pearl(point - middle), model.Rigid(Head));
         AddGlasses(model);
         return model.ToMesh("Granny");
     }
@@ -87,6 +89,14 @@ internal static class GrannyFigure
                 scale: Proportions.HeadSize
             )
             .Floating();
+
+    /// <summary>White where it faces the light, and rosy below: in one white it would be a crumb of chalk.</summary>
+    private static Colour Pearl(Vector3 fromMiddle) =>
+        Colour.Lerp(
+            Colour.Lerp(Palette.DustyRose, Palette.Slate, 0.3f),
+            Palette.China,
+            Scalar.SmoothStep(0, 1, 0.62f + 0.5f * Vector3.Dot(fromMiddle.Normalized, new(-0.35f, 0.8f, 0.45f)))
+        );
 
     /// <summary>Locks of hair, twisted into a knot.</summary>
     private static Vector3 Wound(Vector3 point)
@@ -155,11 +165,10 @@ internal static class GrannyFigure
                     skinning
                 );
         for (var pearl = -5; pearl <= 5; pearl++)
-            model.Add(
-                Sphere(0.014f, sides: 10).At(trunk.At(pearl * 8, 1.035f + 0.0026f * pearl * pearl, 0.016f)),
-                Palette.China,
-                skinning
-            );
+        {
+            var place = trunk.At(pearl * 8, 1.035f + 0.0026f * pearl * pearl, 0.018f);
+            model.Add(Sphere(0.0155f, sides: 10).At(place), point => Pearl(point - place), skinning);
+        }
     }
 
     private static void AddSlippers(SkinnedModel model)
@@ -182,16 +191,16 @@ internal static class GrannyFigure
             )
             .AddShoes(Palette.Mint, Palette.Linen, width: 0.135f, length: 0.27f)
             .AddBoth(
-                Torus(0.05f, 0.021f, sides: 14).Turned(x: -14).At(ankle + new Vector3(0, 0.008f, 0.008f)),
-                Palette.China,
+                Torus(0.05f, 0.022f, sides: 22).Lumpy(0.22f).Turned(x: -14).At(ankle + new Vector3(0, 0.008f, 0.008f)),
+                Palette.China.Darker(0.05f),
                 RightFoot,
-                Fabric.Knit(26, 8)
+                Fabric.Fur(90, 9)
             )
             .AddBoth(
-                Sphere(0.034f, sides: 14).At(ankle.X, 0.088f, 0.125f),
+                Sphere(0.034f, sides: 16).Lumpy(0.3f).At(ankle.X, 0.088f, 0.125f),
                 Palette.Pink,
                 RightFoot,
-                Fabric.Knit(14, 9)
+                Fabric.Fur(64, 9)
             );
     }
 

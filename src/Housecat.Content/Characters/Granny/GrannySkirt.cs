@@ -138,8 +138,10 @@ internal static class GrannySkirt
             {
                 var (degrees, along) = (180 - 360 * u, u * Frills % 1);
                 var scallop = MathF.Sqrt(MathF.Max(4 * along * (1 - along), 0));
-                var y = Cloth.Bottom + 0.012f - Height * (1 - v) * (0.72f + 0.28f * scallop);
-                var lift = Fold(degrees, Cloth.Bottom) + 0.006f + 0.007f * (1 - v) * (2 * scallop - 1);
+                var y = Cloth.Bottom + 0.01f - Height * (1 - v) * (0.72f + 0.28f * scallop);
+
+                // The further it stood off, the more it would be torn from the hem on a lap.
+                var lift = Fold(degrees, Cloth.Bottom) + 0.005f + 0.0025f * (1 - v) * (2 * scallop - 1);
                 return Cloth.At(degrees, Cloth.Bottom, lift).WithY(y);
             }
         );

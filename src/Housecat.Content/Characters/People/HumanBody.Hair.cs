@@ -76,9 +76,21 @@ public partial class HumanBody
 
         var head = AddScars(Features, 512);
         Features.SharedMaterial.SetFloat("_IsFace", 1);
-        return Modules.Add(
+        var container = Modules.Add(
             new CharacterPaintableContainer { _paintables = [AddScars(Clothes, 1024), hair ?? head, head] }
         );
+        Modules.Add(
+            new SplashedBody
+            {
+                _skins =
+                [
+                    AddStains(Clothes.SceneObject, 512),
+                    AddStains(Features.SceneObject, 256),
+                    .. hair is null ? [] : new[] { AddStains(hair.SceneObject, 256) },
+                ],
+            }
+        );
+        return container;
     }
 
     /// <param name="at">Its middle, from the head's joint.</param>
@@ -111,6 +123,8 @@ public partial class HumanBody
     private static WorldspacePaintable AddScars(SkinnedMeshRenderer skin, int resolution)
     {
         (skin.Mesh, skin.SharedMaterial) = (SkinLayouts.Unwrapped(skin.Mesh!), skin.SharedMaterial.Clone());
+        skin.FarMesh = SkinLayouts.UnwrappedLike(skin.Mesh, skin.FarMesh!);
+        skin.FarthestMesh = SkinLayouts.UnwrappedLike(skin.Mesh, skin.FarthestMesh!);
         return skin.SceneObject.Add(
             new WorldspacePaintable
             {
@@ -121,6 +135,19 @@ public partial class HumanBody
             }
         );
     }
+
+    /// <summary>The mask of paint and water, which is only made at the first splash.</summary>
+    private static SimpleWorldspacePaintable AddStains(SceneObject skin, int resolution) =>
+        skin.Add(
+            new SimpleWorldspacePaintable
+            {
+                Category = SimplePaintableCategory.Paint,
+                useComparing = false,
+                _textureName = "_Mask2",
+                _resolution = resolution,
+                _defaultColor = new Colour(0, 0, 0, 0),
+            }
+        );
 
     private Socket AddClampSocket()
     {

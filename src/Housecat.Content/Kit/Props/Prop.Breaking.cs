@@ -72,7 +72,7 @@ public sealed partial class Prop
             .Floating();
         Prop dust = Get<Breakable>()._breakParticles!.SceneObject;
         dust.Burst("Splash", ParticleLook.Drop, drink, count: 20, speed: 1.8f, size: 0.03f, gravity: 0.8f);
-        return Leaves(puddle, width);
+        return Leaves(puddle, width, stain: drink);
 
         Shape Drop(float size) => Shapes.Dome(width * size, sides: 14).Scaled(1.2f, 0.14f, 1);
 
@@ -86,7 +86,8 @@ public sealed partial class Prop
     /// <summary>Leaves that where it breaks. It comes after <see cref="Breaks"/>.</summary>
     /// <param name="width">Metres.</param>
     /// <param name="sticks">It stays on a wall, too.</param>
-    public Prop Leaves(Model puddle, float width, bool sticks = false)
+    /// <param name="stain">What it leaves on people whom it bursts on.</param>
+    public Prop Leaves(Model puddle, float width, bool sticks = false, Colour? stain = null)
     {
         var look = puddle.ToObject("Puddle", thing);
         look.Get<MeshRenderer>()!.CastsShadows = false;
@@ -97,6 +98,7 @@ public sealed partial class Prop
                 _vessel = Get<Breakable>(),
                 _puddle = look,
                 _radius = width / 2,
+                _stain = stain?.WithAlpha(1),
                 _sticks = sticks,
             }
         );

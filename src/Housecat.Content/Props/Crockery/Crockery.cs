@@ -180,7 +180,7 @@ public static class Crockery
         var label = new Model()
             .Add(Print(0.024f, 0.024f, JarLabel, JarSides).At(y: 0.045f), fruit)
             .Add(Print(0.014f, 0.006f, JarLabel + 0.0002f, JarSides).At(y: 0.059f).Turned(y: -5), Palette.Leaf);
-        return Jar("Jam jar", fruit, label).Leaves(Jam(fruit), JamWidth, sticks: true);
+        return Jar("Jam jar", fruit, label).Leaves(Jam(fruit), JamWidth, sticks: true, stain: fruit);
     }
 
     /// <summary>No mechanic is without one.</summary>

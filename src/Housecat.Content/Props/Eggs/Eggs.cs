@@ -16,8 +16,11 @@ namespace Housecat.Content.Props;
 /// <summary>Eggs that splash what they break on.</summary>
 public static class Eggs
 {
+    private static Colour Yolk => Colour.Lerp(Palette.Lemon, Palette.Orange, 0.35f);
+
     /// <summary>Its foot is a little flat, so that it stays where it is stood.</summary>
-    public static Prop Egg(Colour? shell = null) => Raw(shell).Leaves(Splat(Palette.China), width: 0.13f, sticks: true);
+    public static Prop Egg(Colour? shell = null) =>
+        Raw(shell).Leaves(Splat(Palette.China), width: 0.13f, sticks: true, stain: Yolk);
 
     /// <summary>An egg that leaves a fried one where it breaks.</summary>
     public static Prop FryingEgg()
@@ -58,7 +61,7 @@ public static class Eggs
                     Shell(i % 2 == 0 ? Palette.Cream : Palette.Pine)
                         .AsKey(0.3f, InteractionObject.Egg, SurfaceMaterial.Stone)
                 )
-                .Leaves(Splat(Palette.China), width: 0.13f, sticks: true)
+                .Leaves(Splat(Palette.China), width: 0.13f, sticks: true, stain: Yolk)
                 .Under(set, seat.LocalPosition);
             egg.Get<Breakable>()._articulationBody = egg.Get<ArticulationBody>();
             tray.With(

@@ -11,6 +11,7 @@ using Housecat.Game.Characters.Anatomy.Faces;
 using Housecat.Game.Characters.Anatomy.Ragdolls;
 using Housecat.Game.Characters.Anatomy.Voices;
 using Housecat.Game.Props.Claws;
+using Housecat.Game.Props.Paints;
 using Housecat.Game.Sound;
 
 namespace Housecat.Game.Characters.CatWatching;
@@ -30,6 +31,7 @@ public sealed class FeltBlows : ActorModule
     // Seconds: one thing may hit several limbs, and claws go on hurting.
     private const float Respite = 0.3f;
     private const float ClawRespite = 0.9f;
+    private const float WetRespite = 1.6f;
 
     private static readonly LayerMask Bodies = LayerMask.Of(
         GameLayers.Character,
@@ -83,6 +85,7 @@ public sealed class FeltBlows : ActorModule
         foreach (var paw in _paws)
             paw.OnSwipe += FeelSwipe;
         _ragdoll.OnStruck += FeelThrow;
+        _self.GetModule<SplashedBody>()?.OnSplashed += FeelSplash;
     }
 
     protected override void OnDestroy()
@@ -90,6 +93,7 @@ public sealed class FeltBlows : ActorModule
         foreach (var paw in _paws)
             paw.OnSwipe -= FeelSwipe;
         _ragdoll.OnStruck -= FeelThrow;
+        _self.GetModule<SplashedBody>()?.OnSplashed -= FeelSplash;
     }
 
     protected override void OnFrame()
@@ -112,6 +116,16 @@ public sealed class FeltBlows : ActorModule
     {
         Jump(thrownFrom, Respite);
         OnHit?.Invoke();
+    }
+
+    /// <summary>Who gets wet jumps. Whoever is painted blames the cat as well.</summary>
+    private void FeelSplash(bool isPaint)
+    {
+        if (Time.Now < JumpedAt + WetRespite)
+            return;
+        Jump(_cat.Rig.Head.Position, WetRespite);
+        if (isPaint)
+            OnHit?.Invoke();
     }
 
     private bool IsIn(Vector3 at, float radius)

@@ -3,6 +3,7 @@ using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
 using Housecat.Game.Application.Physics;
+using Housecat.Game.Props.Paints;
 
 namespace Housecat.Game.Props.Breaking;
 
@@ -34,6 +35,13 @@ public sealed class SpilledDrink : Behaviour
     /// </summary>
     private static readonly float[] Sizes = [1f, 0.7f, 0.45f, 0.25f];
 
+    private static readonly LayerMask People = LayerMask.Of(GameLayers.Character, GameLayers.CharacterSurface);
+
+    /// <summary>Metres, from the middle of the blot.</summary>
+    private const float MostStained = 0.07f;
+
+    private readonly List<Collider> _near = [];
+
     internal Breakable _vessel;
 
     /// <summary>Metres from the puddle's middle to its rim.</summary>
@@ -43,6 +51,9 @@ public sealed class SpilledDrink : Behaviour
 
     /// <summary>It stays on a wall, too.</summary>
     internal bool _sticks;
+
+    /// <summary>What it leaves on people whom it bursts on, if it does.</summary>
+    internal Colour? _stain;
 
     protected override void OnWake() => _vessel.OnBreak += Spill;
 
@@ -56,6 +67,9 @@ public sealed class SpilledDrink : Behaviour
 
     private void Spill(Breakable vessel, Rigidbody[] parts)
     {
+        if (Splatter())
+            return;
+
         const int Sides = 8;
         for (var side = 0; _sticks && side < Sides; side++)
         {
@@ -64,6 +78,22 @@ public sealed class SpilledDrink : Behaviour
                 return;
         }
         RunsOutOver(Vector3.Down, Reach);
+    }
+
+    /// <summary>Whether there was somebody.</summary>
+    private bool Splatter()
+    {
+        Physics.OverlapSphere(Transform.Position, Splash, _near, People, QueryTriggers.Ignore);
+        foreach (var part in _near)
+        {
+            if (_stain is not { } stain || SplashedBody.Of(part) is not { } somebody)
+                continue;
+            var at = part.ClosestPoint(Transform.Position);
+            var way = (part.Bounds.Centre - at).WithY(0).Normalized;
+            somebody.Splatter(at, way, stain, MathF.Min(0.6f * _radius, MostStained));
+            return true;
+        }
+        return false;
     }
 
     private bool RunsOutOver(Vector3 way, float reach)

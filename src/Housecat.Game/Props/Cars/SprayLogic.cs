@@ -3,6 +3,7 @@ using Housecat.Engine.Particles;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Props.Controls;
+using Housecat.Game.Props.Paints;
 using Housecat.Game.Sound;
 using Housecat.Game.World.Surfaces;
 using Housecat.Toolkit.Painting;
@@ -56,6 +57,8 @@ public sealed class SprayLogic : Behaviour
             return;
         PaintableContainer? last = null;
         var count = Physics.SphereCastAll(_tip01.Position, _radius, _tip01.Forward, _hits, _maxDist, _layerMask);
+        if (count > 0)
+            SplashedBody.Of(_hits[0].Collider)?.Dab(_hits[0].Point, _tip01.Forward, _painter.color, _radius);
         foreach (var hit in _hits.AsSpan(0, count))
             if (hit.Collider.TryGet<PaintableContainer>(out var container) && container != last)
                 _painter.Draw(last = container, hit.Point);

@@ -1,7 +1,9 @@
 using Housecat.Engine.Audio;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
+using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Application.Physics;
 using Housecat.Game.Props.Controls;
 using Housecat.Game.Sound;
 using Housecat.Game.World.Presence;
@@ -15,6 +17,12 @@ public sealed class PaintGraffiti : Behaviour
     // Shares of a full squeeze.
     private const float SprayAbove = 0.5f;
     private const float HissAbove = 0.1f;
+
+    /// <summary>Metres that it reaches people, and that it covers of them.</summary>
+    private const float Reach = 1.1f;
+    private const float Width = 0.05f;
+
+    private static readonly LayerMask People = LayerMask.Of(GameLayers.Character, GameLayers.CharacterSurface);
 
     /// <summary>The zone that it belongs in.</summary>
     [Uncalled]
@@ -45,7 +53,10 @@ public sealed class PaintGraffiti : Behaviour
         _isTriggeredByController = isSqueezed;
 
         if (isSqueezed || (_button.IsPressed && !isInMouth))
+        {
             _particles.Play();
+            SprayPeople();
+        }
         if (trigger > HissAbove)
             _hiss.Play(_audioEventSystem.GasLoop, _source, Scalar.Clamp01(trigger * 2));
         else
@@ -53,4 +64,21 @@ public sealed class PaintGraffiti : Behaviour
     }
 
     protected override void OnDisable() => _hiss.FadeOut();
+
+    private void SprayPeople()
+    {
+        var way = _source.Forward;
+        if (
+            Physics.SphereCast(
+                _source.Position,
+                Width,
+                way,
+                out var hit,
+                Reach,
+                People | GameLayers.Scenery,
+                QueryTriggers.Ignore
+            )
+        )
+            SplashedBody.Of(hit.Collider)?.Dab(hit.Point, way, _particles.StartColour.Colour, Width);
+    }
 }

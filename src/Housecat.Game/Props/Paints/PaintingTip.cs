@@ -22,6 +22,7 @@ public abstract class PaintingTip : Behaviour
     protected virtual bool Paint(Collider touched)
     {
         _painter.Draw(touched.Get<PaintableContainer>(), _tip.Position);
+        SplashedBody.Of(touched)?.Dab(_tip.Position, _tip.Forward, _painter.color, _painter.brushSize);
         return true;
     }
 

@@ -22,8 +22,14 @@ internal sealed class BendingLabel(MeshRenderer look)
     /// <summary>Metres.</summary>
     private const float MostRaised = 0.015f;
 
+    /// <summary>Metres: it lies over a bow or a strap, but not round an arm.</summary>
+    private const float HighestBump = 0.035f;
+
     /// <summary>Steeper than that is the edge of a strap or a hem, and not the way that the thing faces.</summary>
     private const float SteepestSlope = 0.6f;
+
+    /// <summary>There it already faces as the cloth does, and only a bow or a strap would turn it.</summary>
+    private const float SteepestOnCloth = 0.15f;
 
     /// <summary>
     /// Of the way from the middle to an edge. Where there is nothing beneath any more, it feels nearer.
@@ -49,16 +55,43 @@ internal sealed class BendingLabel(MeshRenderer look)
         if (DepthAt(Vector3.Zero) is not { } middle)
             return;
 
-        var proud = thing.GetInParent<ActorAI>() is null ? Proud : ProudOfCloth;
+        var isWorn = thing.GetInParent<ActorAI>() is not null;
+        var proud = isWorn ? ProudOfCloth : Proud;
         var half = _flat.Bounds.Extents;
-        var (across, along) = (Feel(Vector3.Right * half.X, middle), Feel(Vector3.Up * half.Y, middle));
-        look.Mesh = Bent(MathF.Max(across.Bend, 0), MathF.Max(along.Bend, 0));
+        var steepest = isWorn ? SteepestOnCloth : SteepestSlope;
+        var across = Feel(Vector3.Right * half.X, middle, steepest);
+        var along = Feel(Vector3.Up * half.Y, middle, steepest);
+        var bend = new Vector2(MathF.Max(across.Bend, 0), MathF.Max(along.Bend, 0));
+        look.Mesh = Bent(bend.X, bend.Y);
 
         // Over a hollow it stays flat and rests on its edges, or it would close over its price.
         var hollow = MathF.Max(-across.Bend * half.X * half.X, -along.Bend * half.Y * half.Y);
         var raised = proud + Scalar.Clamp(hollow, 0, MostRaised);
+        raised = MathF.Max(raised, proud + Scalar.Clamp(FindBump(), 0, HighestBump));
         look.Transform.LocalPosition += look.Transform.LocalRotation * Vector3.Forward * (middle - raised);
         look.Transform.LocalRotation *= Quaternion.FromTo(Vector3.Forward, new(-across.Slope, -along.Slope, 1f));
+
+        // How far a fold or a knot would stand out through the paper.
+        float FindBump()
+        {
+            const int Steps = 4;
+            var highest = 0f;
+            for (var column = -Steps; column <= Steps; column++)
+            for (var row = -Steps; row <= Steps; row++)
+            {
+                var place = new Vector3(half.X * column / Steps, half.Y * row / Steps, 0);
+                if (DepthAt(place) is not { } depth)
+                    continue;
+                var lying =
+                    middle
+                    + across.Slope * place.X
+                    + along.Slope * place.Y
+                    + bend.X * place.X * place.X
+                    + bend.Y * place.Y * place.Y;
+                highest = MathF.Max(highest, lying - depth);
+            }
+            return highest;
+        }
     }
 
     private void Gather(SurfaceMarker thing)
@@ -117,14 +150,14 @@ internal sealed class BendingLabel(MeshRenderer look)
     /// <summary>
     /// How much farther back the surface lies for each metre towards that edge, and for each square metre both ways.
     /// </summary>
-    private (float Slope, float Bend) Feel(Vector3 edge, float middle)
+    private (float Slope, float Bend) Feel(Vector3 edge, float middle, float steepest)
     {
         foreach (var share in Shares)
         {
             var away = edge.Length() * share;
             if (DepthAt(edge * share) is { } there && DepthAt(-edge * share) is { } opposite)
                 return (
-                    Scalar.Clamp((there - opposite) / (2f * away), -SteepestSlope, SteepestSlope),
+                    Scalar.Clamp((there - opposite) / (2f * away), -steepest, steepest),
                     ((there + opposite) / 2f - middle) / (away * away)
                 );
         }

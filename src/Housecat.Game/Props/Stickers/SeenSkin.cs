@@ -16,32 +16,44 @@ internal static class SeenSkin
     private const float Bulge = 0.12f;
     private const float Hollow = 0.25f;
 
+    /// <summary>Metres aside at which it feels for the way that the cloth faces.</summary>
+    private const float Aside = 0.018f;
+
+    /// <summary>Metres: what lies deeper belongs to something else.</summary>
+    private const float SameCloth = 0.03f;
+
     /// <summary>Returns a point and the way out of the skin there, or null if nobody is there.</summary>
-    /// <param name="outwards">Of length one.</param>
-    public static (Vector3 Point, Vector3 Outwards)? Find(Collider struck, Vector3 point, Vector3 outwards)
+    /// <param name="towardsEye">Where it is seen from, at a length of one.</param>
+    public static (Vector3 Point, Vector3 Outwards)? Find(Collider struck, Vector3 point, Vector3 towardsEye)
     {
-        // Where a belt or a hem ends, the cloth faces up or down, and a label would stand out like a shelf.
-        const float LeastFacing = 0.75f;
+        // At the end of a belt or a hem, the cloth faces up or down, and a label would stand out like a shelf.
+        const float LeastFacing = 0.4f;
         if (struck.GetInParent<ActorAI>() is not { } somebody)
             return null;
 
-        var from = point + outwards * Bulge;
-        var nearest = Bulge + Hollow;
-        (Vector3, Vector3)? seen = null;
+        var turn = Quaternion.LookRotation(towardsEye, Vector3.Up);
+        var (right, up) = (turn * Vector3.Right * Aside, turn * Vector3.Up * Aside);
+        ReadOnlySpan<Vector3> asides = [Vector3.Zero, right, -right, up, -up];
+        Span<float> depths = stackalloc float[asides.Length];
+        Span<Vector3> normals = stackalloc Vector3[asides.Length];
+        depths.Fill(Bulge + Hollow);
+        var from = point + towardsEye * Bulge;
         foreach (var (corner, first, second) in Triangles(somebody))
-        {
-            if (
-                SeenScenery.Intersect(from - corner, -outwards, first, second) is not { } distance
-                || distance > nearest
-            )
-                continue;
-            nearest = distance;
-            var normal = Vector3.Cross(first, second).Normalized;
-            var facing = Vector3.Dot(normal, outwards);
-            normal *= facing < 0 ? -1 : 1;
-            seen = (from - outwards * distance, MathF.Abs(facing) < LeastFacing ? outwards : normal);
-        }
-        return seen;
+            for (var i = 0; i < asides.Length; i++)
+                if (
+                    SeenScenery.Intersect(from + asides[i] - corner, -towardsEye, first, second) is { } depth
+                    && depth < depths[i]
+                )
+                    (depths[i], normals[i]) = (depth, Vector3.Cross(first, second).Normalized);
+        if (normals[0] == default)
+            return null;
+
+        var outwards = Vector3.Zero;
+        for (var i = 0; i < asides.Length; i++)
+            if (MathF.Abs(depths[i] - depths[0]) < SameCloth)
+                outwards += normals[i] * Scalar.Sign(Vector3.Dot(normals[i], towardsEye));
+        outwards = outwards.Normalized;
+        return (from - towardsEye * depths[0], Vector3.Dot(outwards, towardsEye) < LeastFacing ? towardsEye : outwards);
     }
 
     /// <summary>In the world, as he stands now: a corner, and the two edges that leave it.</summary>

@@ -141,7 +141,8 @@ public sealed partial class Sticker : Behaviour
     {
         const float Proud = 0.004f;
         var (point, outwards) = (Transform.Parent!.Position, Transform.Parent.TransformDirection(_localNormal));
-        (point, outwards) = SeenSkin.Find(stickeredHit.Collider, point, outwards) ?? (point, outwards);
+        var towardsEye = -Transform.Parent.Forward;
+        (point, outwards) = SeenSkin.Find(stickeredHit.Collider, point, towardsEye) ?? (point, outwards);
         Transform.SetPose(
             point + outwards * Proud,
             Quaternion.FromTo(Transform.Forward, -outwards) * Transform.Rotation

@@ -2,6 +2,7 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Props.Paints;
 
 namespace Housecat.Game.Props.WaterGuns;
 
@@ -18,6 +19,9 @@ public sealed partial class WaterFlow
     private readonly List<IWaterReciever> _receivers = [];
 
     public ParticleSystem HitFx => hitFx;
+
+    /// <summary>Null for clear water, which stains nobody.</summary>
+    public Colour? Juice { get; set; }
 
     /// <summary>Finds the first thing along the jet, ends the tube there and splashes.</summary>
     /// <param name="ray">Along the last segment that was tested.</param>
@@ -70,6 +74,7 @@ public sealed partial class WaterFlow
             return;
 
         body.AddForceAtPosition(direction * force, hit.Point);
+        SplashedBody.Of(hit.Collider)?.Soak(hit.Point, direction, Juice);
         _receivers.Clear();
         body.SceneObject.GetAll(_receivers);
         foreach (var receiver in _receivers)

@@ -112,6 +112,7 @@ public sealed partial class WaterGun : Behaviour
     {
         _liquidFlow.UpdateValve(_triggerValue, immediate: false);
         Dye(mug.Color);
+        _liquidFlow.Juice = mug.IsJuice ? mug.Color : null;
         audioLoop.Play(
             mug.IsJuice ? _audioEventSystem.WatergunJamLoop : _audioEventSystem.WatergunWaterLoop,
             Transform

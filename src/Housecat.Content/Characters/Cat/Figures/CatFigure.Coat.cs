@@ -113,6 +113,13 @@ internal static partial class CatFigure
                 skinning
             );
 
+        if (look.HasRuff)
+            cat.Add(
+                pelt.Locks(Pelt.Strewn(38, (0, 1), (0.15f, 0.215f)), 0.024f * look.Fluff, 0.013f, rise: 32, curl: 42),
+                Coat,
+                skinning
+            );
+
         // A stout cat sits on a rump no lower than the others'.
         float Girth(float share) => Scalar.Lerp(look.Girth, MathF.Min(look.Girth, 1.1f), (share - 0.5f) / 0.3f);
 

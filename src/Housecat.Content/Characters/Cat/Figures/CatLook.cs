@@ -38,6 +38,9 @@ internal sealed record CatLook(string Name)
     /// <summary>0 to 1: how far the mouth stands open.</summary>
     public float Smile { get; init; }
 
+    /// <summary>Hair of the neck falls over what is tied round it.</summary>
+    public bool HasRuff { get; init; }
+
     /// <summary>What it wears, in the figure's space.</summary>
     public Action<Finery>? Wears { get; init; }
 

@@ -96,17 +96,34 @@ internal static class Friends
             Cheeks = 1.06f,
             Lids = new(50, -24, -6),
             Smile = 0.5f,
+            HasRuff = true,
             Wears = finery =>
             {
                 Blush(finery);
                 finery
                     .PartyHat(Palette.Berry, lean: 8)
-                    .OnNeck(Torus(0.067f, 0.009f, sides: 28).Scaled(1, 1.3f, 1.05f), Palette.Berry)
-                    .OnNeck(Sphere(0.013f, sides: 12).At(0, -0.012f, 0.077f), Palette.Brass)
+                    .OnNeck(Strap(0.0675f), Palette.Berry, Fabric.Sewn(44))
+                    .OnNeck(Torus(0.0045f, 0.0012f, sides: 12).Turned(z: 90).At(0, -0.011f, 0.073f), Palette.Brass)
+                    .OnNeck(Sphere(0.0105f, sides: 14).At(0, -0.024f, 0.0735f), Palette.Brass)
+                    .OnNeck(Box(0.012f, 0.0016f, 0.002f, 0.0006f).At(0, -0.029f, 0.083f), Palette.Walnut)
                     .OnHead(Bow(0.036f).Turned(z: -24).At(-0.052f, 0.07f, 0.032f), Palette.Berry)
                     .OnHead(Sphere(0.008f, sides: 8).At(-0.052f, 0.07f, 0.036f), Palette.Pink);
             },
         };
+
+    /// <summary>Thin leather that lies close, with rounded edges.</summary>
+    private static Shape Strap(float radius) =>
+        Lathe(
+            [
+                (radius - 0.004f, -0.0085f),
+                (radius + 0.001f, -0.009f),
+                (radius + 0.0028f, -0.0065f),
+                (radius + 0.0028f, 0.0065f),
+                (radius + 0.001f, 0.009f),
+                (radius - 0.004f, 0.0085f),
+            ],
+            sides: 30
+        );
 
     /// <summary>Two loops about the origin, which face +Z.</summary>
     private static Shape Bow(float width) =>

@@ -4,6 +4,7 @@
 #include "Toon.glsl"
 #include "Hairs.glsl"
 #include "Rounded.glsl"
+#include "Stains.glsl"
 
 // Stitches across and along, and the number of the fabric.
 VARYING vec3 weave;
@@ -26,6 +27,9 @@ vec3 woven(vec3 cloth) {
     const vec3 Spot = vec3(0.98, 0.93, 0.83);
     const vec3 Groove = vec3(0.74, 0.66, 0.74);
     vec2 at = weave.xy;
+    if (weave.z > 7.5)
+        return combed(cloth, at) * 1.05;
+
     vec2 perPixel = fwidth(at);
     float size = max(perPixel.x, perPixel.y);
     float slanting = max(size, fwidth(at.x + at.y));
@@ -45,10 +49,6 @@ vec3 woven(vec3 cloth) {
     float sewn = smoothstep(size, -size, stitch.x) * smoothstep(perPixel.y, -perPixel.y, stitch.y) * isFabric(7.0);
 
     cloth *= mix(vec3(1.0), Groove, groove * clamp(1.5 - 5.0 * slanting, 0.0, 0.8));
-
-    // Hairs that ran straight would look like corrugated board.
-    float hair = strokes(at.x + 1.3 * sin(at.y * 1.9 + at.x * 0.37), at.y) * 0.34 - 0.17;
-    cloth *= 1.0 + isFabric(8.0) * hair * smoothstep(0.8, 0.35, perPixel.x);
     return mix(cloth, mix(Spot, cloth * Groove, isLace), max(spot, max(stripe, sewn)));
 }
 
@@ -115,6 +115,10 @@ void customSurface(inout Surface surface) {
     surface.colour.rgb = handLines(woven(surface.colour.rgb));
 #ifdef HAS_Mask1
     surface.colour.rgb = scratched(surface.colour.rgb);
+#endif
+#ifdef HAS_Mask2
+    if (_IsFace == 0.0 || weave.z != 0.0)
+        stain(surface);
 #endif
     surface.colour.rgb *= _TopColor.rgb;
 }

@@ -17,9 +17,12 @@ internal static class FigureMaterials
 
     public static Material[] Variants()
     {
-        var scarred = Skin.Clone();
-        scarred.SetTexture("_Mask1", ImageTexture.Transparent);
-        return [Skin, scarred, Hair, Bones, Coat];
+        var (scarred, stained, both, stainedHair) = (Skin.Clone(), Skin.Clone(), Skin.Clone(), Hair.Clone());
+        foreach (var material in new[] { scarred, both })
+            material.SetTexture("_Mask1", ImageTexture.Transparent);
+        foreach (var material in new[] { stained, both, stainedHair })
+            material.SetTexture("_Mask2", ImageTexture.Transparent);
+        return [Skin, scarred, stained, both, Hair, stainedHair, Bones, Coat];
     }
 
     private static Material Of(string shader) =>

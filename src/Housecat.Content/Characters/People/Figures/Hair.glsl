@@ -3,6 +3,8 @@
 #define CUSTOM_SURFACE
 #include "Toon.glsl"
 #include "Hairs.glsl"
+#include "Rounded.glsl"
+#include "Stains.glsl"
 
 uniform sampler2D _Mask1;
 uniform vec4 _TopColor = vec4(1.0);
@@ -67,6 +69,10 @@ void customSurface(inout Surface surface) {
     vec2 strand = combed();
     hair = mix(hair * vec3(0.8, 0.78, 0.84), hair * 1.03 + 0.025, strand.x);
     hair += (1.0 - hair) * 0.2 * strand.y;
-    surface.colour.rgb *= hair * _TopColor.rgb;
+    surface.colour.rgb *= hair;
+#ifdef HAS_Mask2
+    stain(surface);
+#endif
+    surface.colour.rgb *= _TopColor.rgb;
 }
 #endif

@@ -29,6 +29,45 @@ internal static class SkinLayouts
             }
         );
 
+    /// <summary>Lays a coarser copy out as the unwrapped mesh is, so that it shows the same masks.</summary>
+    public static Mesh UnwrappedLike(Mesh unwrapped, Mesh coarse) =>
+        Shared<Mesh>.Get(
+            (nameof(UnwrappedLike), unwrapped, coarse),
+            () =>
+            {
+                var centre = unwrapped.Bounds.Centre;
+                var charts = ChartsOf(unwrapped, centre, out var scale);
+                var (builder, vertices, weights) = (new MeshBuilder(), VerticesOf(coarse), coarse.GetBoneWeights());
+                var (added, sources) = (new Dictionary<(int, Vector2), int>(), new List<int>());
+                foreach (var triangle in coarse.GetIndices().Chunk(3))
+                {
+                    var normal = NormalOf(vertices, triangle);
+                    var chart = ChartAt(
+                        weights[triangle[0]].Dominant.Bone,
+                        normal,
+                        vertices[triangle[0]].Position,
+                        centre
+                    );
+                    var place = charts.GetValueOrDefault(
+                        chart,
+                        charts.GetValueOrDefault(chart with { IsInside = false })
+                    );
+                    var corners = Array.ConvertAll(triangle, Add);
+                    builder.AddTriangle(corners[0], corners[1], corners[2]);
+
+                    int Add(int index)
+                    {
+                        if (added.TryGetValue((index, place), out var there))
+                            return there;
+                        sources.Add(index);
+                        var uv = Projection.Onto(normal, vertices[index].Position) * scale + place;
+                        return added[(index, place)] = builder.AddVertex(vertices[index] with { Uv = uv });
+                    }
+                }
+                return Skinned(builder, coarse, sources);
+            }
+        );
+
     /// <summary>
     /// The head as seen from its middle, in one piece: a seam would open when the hair's length changes.
     /// </summary>
@@ -48,6 +87,48 @@ internal static class SkinLayouts
         }
         return Skinned(builder, mesh, [.. Enumerable.Range(0, mesh.VertexCount)]);
     }
+
+    /// <summary>Where the texture has each side of each bone, from where it would lie unmoved.</summary>
+    /// <param name="scale">Texture widths for each metre.</param>
+    private static Dictionary<(int Bone, int Face, bool IsInside), Vector2> ChartsOf(
+        Mesh unwrapped,
+        Vector3 centre,
+        out float scale
+    )
+    {
+        var (charts, vertices, weights) = (
+            new Dictionary<(int, int, bool), Vector2>(),
+            VerticesOf(unwrapped),
+            unwrapped.GetBoneWeights()
+        );
+        var triangles = unwrapped.GetIndices().Chunk(3).ToArray();
+        var longest = triangles.MaxBy(triangle =>
+            Vector2.Distance(vertices[triangle[0]].Uv, vertices[triangle[1]].Uv)
+        )!;
+        var side = NormalOf(vertices, longest);
+        var (from, to) = (vertices[longest[0]], vertices[longest[1]]);
+        scale =
+            Vector2.Distance(from.Uv, to.Uv)
+            / Vector2.Distance(Projection.Onto(side, from.Position), Projection.Onto(side, to.Position));
+        foreach (var triangle in triangles)
+        {
+            var (normal, first) = (NormalOf(vertices, triangle), vertices[triangle[0]]);
+            charts.TryAdd(
+                ChartAt(weights[triangle[0]].Dominant.Bone, normal, first.Position, centre),
+                first.Uv - Projection.Onto(normal, first.Position) * scale
+            );
+        }
+        return charts;
+    }
+
+    private static (int Bone, int Face, bool IsInside) ChartAt(int bone, Vector3 normal, Vector3 at, Vector3 centre) =>
+        (bone, Projection.FaceOf(normal), Vector3.Dot(normal, at - centre) < -1e-9f);
+
+    private static Vector3 NormalOf(Vertex[] vertices, int[] triangle) =>
+        Vector3.Cross(
+            vertices[triangle[1]].Position - vertices[triangle[0]].Position,
+            vertices[triangle[2]].Position - vertices[triangle[0]].Position
+        );
 
     private static Vertex[] VerticesOf(Mesh mesh) => [.. Enumerable.Range(0, mesh.VertexCount).Select(mesh.GetVertex)];
 
