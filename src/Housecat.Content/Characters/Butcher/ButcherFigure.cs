@@ -88,7 +88,7 @@ internal static class ButcherFigure
     public static Mesh Body()
     {
         var model = new SkinnedModel(Skeleton)
-            .AddHands(Skin, girth: 1.15f)
+            .AddHands(Skin, girth: 1.15f, sides: 9)
             .AddRolledSleeves(Coat, Coat.Darker(0.06f), Skin, brawn: 1.25f, weave: Fabric.Serge)
             .AddShoes(Palette.WhiteTile, Palette.OxBlood, width: 0.17f, length: 0.31f);
         AddTrunk(model);
@@ -146,14 +146,33 @@ internal static class ButcherFigure
         {
             Bulge = trunk.Bulge,
         };
-        var trousers = new Trousers(Skeleton, hips, TrouserTop, (0.2f, 0.07f), (0.38f, 0.084f), (0.68f, 0.145f))
+        var trousers = new Trousers(
+            Skeleton,
+            hips,
+            TrouserTop,
+            (0.2f, 0.07f),
+            (0.38f, 0.092f),
+            (0.53f, 0.12f),
+            (0.68f, 0.147f)
+        )
         {
             Blend = 0.12f,
+            Outside = 13,
+            Folds = 0.007f,
+            IsInBoots = true,
         };
+        var sitting = trousers.Skinning(skinning);
         model
-            .AddBoth(trousers.RightHalf(), Palette.Navy, trousers.Skinning(skinning), Fabric.Twill(70, 54))
+            .AddBoth(trousers.RightHalf(), trousers.Worn(Palette.Navy), sitting, Fabric.Twill(70, 54))
+            .AddBoth(trousers.Seam(90, top: 0.66f), Palette.Navy.Lighter(0.12f), sitting, Fabric.Sewn(64))
+            .AddBoth(
+                trousers.Panel(150, (0.55f, 19), (0.655f, 22)).Mapped(SewnAtTop),
+                Palette.Navy.Lighter(0.1f),
+                sitting,
+                Fabric.Sewn(14)
+            )
             .Add(
-                trunk.Whole(columns: 40, rows: 18, creases.LiftAt, TrouserTop),
+                trunk.Whole(columns: 30, rows: 15, creases.LiftAt, TrouserTop, backwards: 1.5f),
                 creases.Shaded(Coat, CoatShade),
                 skinning,
                 Fabric.Serge(200, 80)
@@ -196,6 +215,9 @@ internal static class ButcherFigure
             .Add(Blob(0.038f, 0.05f, 0.04f, sides: 10).At(0, 1.355f, 0.222f), Palette.Navy, Chest);
     }
 
+    /// <summary>Moves the stitches of a pocket to its mouth.</summary>
+    private static Vector2 SewnAtTop(Vector2 uv) => new(uv.X, 0.06f + 2 * (1 - uv.Y));
+
     /// <summary>It stands round the neck, folds over, and parts above the bow.</summary>
     private static Shape Collar()
     {
@@ -218,7 +240,8 @@ internal static class ButcherFigure
     private static void AddApron(SkinnedModel model)
     {
         const float Stripes = 4.5f;
-        const float Piping = 0.007f;
+        var pocket = Vector3.Forward * 0.008f;
+        const float Piping = 0.0048f;
         var (skinning, hanging) = (model.TrunkSkinning, model.Tied(Apron));
         model
             .Add(
@@ -229,11 +252,23 @@ internal static class ButcherFigure
                 Fabric.Striped(Stripes)
             )
             .Add(Sheet(24, 9, (u, v) => OnSkirt(1 - 2 * u, v)).TwoSided(), Stripe, hanging, Fabric.Striped(Stripes))
-            .Add(Tube(Line(14, u => OnBib(1 - 2 * u, 1)), Piping, steps: 1, sides: 6), Stripe, skinning)
-            .AddBoth(Tube(Line(8, v => OnBib(1, v)), Piping, steps: 1, sides: 6), Stripe, skinning)
-            .Add(Tube(Line(24, u => OnSkirt(1 - 2 * u, 0)), Piping, steps: 1, sides: 6), Stripe, hanging)
-            .Add(Tube(Line(9, v => OnSkirt(1, v)), Piping, steps: 1, sides: 6), Stripe, hanging)
-            .Add(Tube(Line(9, v => OnSkirt(-1, v)), Piping, steps: 1, sides: 6), Stripe, hanging);
+            .Add(
+                Sheet(8, 4, (u, v) => OnSkirt(0.3f * (1 - 2 * u), float.Lerp(0.5f, 0.82f, v)) + pocket)
+                    .Mapped(SewnAtTop),
+                Stripe.Darker(0.12f),
+                hanging,
+                Fabric.Sewn(20)
+            )
+            .Add(
+                Rod(OnSkirt(0.13f, 0.79f) + pocket / 2, OnSkirt(0.15f, 0.93f) + pocket, 0.006f, sides: 6),
+                Palette.Honey,
+                hanging
+            )
+            .Add(Tube(Line(14, u => OnBib(1 - 2 * u, 1)), Piping, steps: 1, sides: 4), Stripe, skinning)
+            .AddBoth(Tube(Line(8, v => OnBib(1, v)), Piping, steps: 1, sides: 4), Stripe, skinning)
+            .Add(Tube(Line(24, u => OnSkirt(1 - 2 * u, 0)), Piping, steps: 1, sides: 4), Stripe, hanging)
+            .Add(Tube(Line(9, v => OnSkirt(1, v)), Piping, steps: 1, sides: 4), Stripe, hanging)
+            .Add(Tube(Line(9, v => OnSkirt(-1, v)), Piping, steps: 1, sides: 4), Stripe, hanging);
 
         // Both are given from -1 to 1 across, and from 0 to 1 up.
         static Vector3 OnBib(float across, float up) =>

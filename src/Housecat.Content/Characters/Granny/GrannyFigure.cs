@@ -30,7 +30,7 @@ internal static class GrannyFigure
     public static readonly HumanFace Face = new(Proportions)
     {
         Brows = Colour.Lerp(Palette.Silver, Palette.Slate, 0.45f),
-        BrowSize = 0.042f,
+        BrowSize = 0.034f,
         Lips = Palette.Berry,
         Eyes = Palette.Teal,
     };
@@ -140,7 +140,12 @@ internal static class GrannyFigure
             .Add(trunk.Band(trunk.Bottom + 0.012f, 0.014f, 0.028f), Trim, skinning, Fabric.Ribbed(110))
             // From below one would look through it between its hem and the skirt.
             .Add(Sheet(28, 1, (u, v) => trunk.At(360 * u, 0.67f + 0.03f * v, -0.08f * v)), Trim.Darker(), skinning)
-            .Add(trunk.Panel(0, (Neckline, 1), (1.1f, 36), lift: 0.008f), Palette.Cream, skinning)
+            .Add(
+                trunk.Panel(0, (Neckline, 1), (1.1f, 36), lift: 0.008f),
+                Colour.Lerp(Palette.Sage, Palette.Mint, 0.4f),
+                skinning,
+                Fabric.Spotted(9, 9)
+            )
             .Add(Tube(edge, 0.016f, steps: 3, sides: 7).Paired(), Trim, skinning, Fabric.Ribbed(0, 50))
             .Add(trunk.Panel(40, (0.71f, 12), (0.79f, 14), lift: 0.008f).Paired(), Wool, skinning, Fabric.Knit(10, 8))
             .Add(

@@ -7,8 +7,8 @@ namespace Housecat.Content.Characters.Granny;
 /// <summary>What Granny holds. Each has its origin in the fist, with the arm coming from above.</summary>
 internal static class GrannyProps
 {
-    /// <summary>The middle of the can's belly.</summary>
-    public static Vector3 CanBelly => new(0, -0.17f, -0.01f);
+    /// <summary>Just beyond the can's belly, which must stop before the cat's eyes.</summary>
+    public static Vector3 CanBelly => new(0, -0.3f, -0.01f);
 
     /// <summary>A watering can, held by its back handle.</summary>
     public static Model Can()
@@ -17,12 +17,12 @@ internal static class GrannyProps
         var rose = new Vector3(0, 0.12f, 0.39f);
         var upright = new Model()
             .Add(
-                Lathe([(0, 0), (0.1f, 0), (0.1f, 0.01f), (0.085f, 0.2f), (0.06f, 0.215f), (0, 0.215f)], sides: 16)
+                Lathe([(0, 0), (0.1f, 0), (0.1f, 0.01f), (0.085f, 0.2f), (0.06f, 0.215f), (0, 0.215f)], sides: 22)
                     .At(0, -0.12f, 0.17f),
                 tin
             )
-            .Add(Torus(0.1f, 0.009f, sides: 16).At(0, -0.115f, 0.17f), Palette.Cream)
-            .Add(Torus(0.087f, 0.009f, sides: 16).At(0, 0.075f, 0.17f), Palette.Cream)
+            .Add(Torus(0.1f, 0.009f, sides: 22).At(0, -0.115f, 0.17f), Palette.Cream)
+            .Add(Torus(0.087f, 0.009f, sides: 22).At(0, 0.075f, 0.17f), Palette.Cream)
             .Add(Disc(0.052f).At(0, 0.097f, 0.17f), tin.Darker(0.6f))
             .Add(
                 Tube(

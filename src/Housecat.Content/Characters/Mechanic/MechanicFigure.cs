@@ -97,7 +97,7 @@ internal static class MechanicFigure
 
         model
             .Add(
-                trunk.Whole(columns: 32, rows: 12, creases.LiftAt, Waist),
+                trunk.Whole(columns: 26, rows: 11, creases.LiftAt, Waist, backwards: 1.4f),
                 creases.Shaded(Shirt, Colour.Lerp(Shirt.Darker(0.3f), Palette.Slate, 0.2f)),
                 skinning,
                 Fabric.Twill(140, 30)

@@ -32,10 +32,11 @@ internal static class GirlFigure
         Skin = Skin,
         Brows = Hair,
         Eyes = Palette.Walnut,
-        Lips = Palette.Berry,
+        Lips = Colour.Lerp(Skin, Palette.Coral, 0.5f),
+        LipSize = 0.022f,
         NoseSize = 0.1f,
         NeckSize = 0.115f,
-        Lashes = 0.07f,
+        Lashes = 0.04f,
         IsFreckled = true,
     };
 

@@ -61,8 +61,8 @@ internal static class TeamanFigure
             .Add(
                 Face.Hair(
                     Curve.Smooth((0, 0.7f), (65, 0.66f), (95, 0.42f), (130, 0.22f), (180, 0.16f)),
-                    thickness: 0.09f,
-                    top: Curve.Smooth((0, 0.7f), (65, 0.7f), (95, 0.82f), (180, 0.84f))
+                    thickness: 0.08f,
+                    top: Curve.Smooth((0, 0.7f), (65, 0.7f), (95, 0.76f), (180, 0.75f))
                 ),
                 Colour.White,
                 Head
@@ -111,12 +111,21 @@ internal static class TeamanFigure
     private static void AddHead(SkinnedModel model)
     {
         AddBeard(model);
+        var bushy = Curve.Smooth((0, 0.012f), (0.35f, 0.072f), (0.75f, 0.08f), (1, 0.03f));
+        Vector3[] sideWhisker =
+        [
+            new(0.465f, 0.58f, 0.09f),
+            new(0.49f, 0.4f, 0.1f),
+            new(0.46f, 0.2f, 0.16f),
+            new(0.37f, 0.03f, 0.3f),
+            new(0.28f, -0.12f, 0.42f),
+        ];
         model
             .AddBoth(
-                Face.Place(Blob(0.22f, 0.5f, 0.3f, sides: 14).Turned(z: -30).At(0.37f, 0.22f, 0.1f)),
-                Palette.China,
+                Face.Place(Tube(sideWhisker, bushy.Evaluate, steps: 3, sides: 10)),
+                Palette.China.Darker(0.03f),
                 Head,
-                Fabric.Fur(54, 7)
+                Fabric.Fur(40, 7)
             )
             .Add(
                 Face.Place(
@@ -129,8 +138,8 @@ internal static class TeamanFigure
                 Head
             );
         AddHat(Cylinder(0.56f, 0.04f, round: 0.015f, sides: 20), Palette.Charcoal);
-        AddHat(Cone(0.35f, 0.85f, 0.42f, sides: 16), Palette.Charcoal);
-        AddHat(Cone(0.365f, 0.16f, 0.378f, sides: 16).At(y: 0.04f), Palette.Plum);
+        AddHat(Cone(0.38f, 0.85f, 0.43f, sides: 24), Palette.Charcoal);
+        AddHat(Cone(0.395f, 0.15f, 0.404f, sides: 24).At(y: 0.035f), Palette.Plum);
 
         void AddHat(Shape shape, Colour colour) =>
             model.Add(Face.Place(shape.Turned(x: -10).At(0, 0.82f, -0.05f)), colour, Head);

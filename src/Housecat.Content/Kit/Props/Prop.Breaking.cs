@@ -83,6 +83,27 @@ public sealed partial class Prop
         }
     }
 
+    /// <summary>Loses that paint when it is hurled against a thing or a person, the first time.</summary>
+    /// <param name="atSpeed">Metres a second.</param>
+    public Prop SlopsOver(Colour paint, float width = 0.3f, float atSpeed = 2.1f)
+    {
+        var drops = this.Burst("Splash", ParticleLook.Drop, paint, count: 24, speed: 2, size: 0.035f, gravity: 0.8f);
+        Leaves(
+            new Model().Add(Splash(width), Materials.Glossy, _ => paint).Floating(),
+            width,
+            sticks: true,
+            stain: paint
+        );
+        return With(
+            new SlopsOver
+            {
+                _contents = Get<SpilledDrink>(),
+                _drops = drops,
+                _atSpeed = atSpeed,
+            }
+        );
+    }
+
     /// <summary>Leaves that where it breaks. It comes after <see cref="Breaks"/>.</summary>
     /// <param name="width">Metres.</param>
     /// <param name="sticks">It stays on a wall, too.</param>
@@ -95,7 +116,7 @@ public sealed partial class Prop
         return With(
             new SpilledDrink
             {
-                _vessel = Get<Breakable>(),
+                _vessel = thing.Get<Breakable>(),
                 _puddle = look,
                 _radius = width / 2,
                 _stain = stain?.WithAlpha(1),

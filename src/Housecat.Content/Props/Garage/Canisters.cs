@@ -35,24 +35,25 @@ public static class Canisters
 
     public static Prop PaintTin(Colour? paint = null) =>
         Metal(
-            "Paint tin",
-            new Model()
-                .Add(Cylinder(0.075f, 0.15f, sides: 20), Palette.Silver)
-                .Add(Cylinder(0.077f, 0.09f, sides: 20).At(y: 0.025f), paint ?? Palette.Coral)
-                .Add(Disc(0.05f, sides: 16).At(0.01f, 0.152f), paint ?? Palette.Coral)
-                .Add(Torus(0.0745f, 0.004f, sides: 20).At(y: 0.149f), Palette.Steel)
-                // What ran down when it was last poured.
-                .Add(
-                    Rod(new(0.004f, 0.146f, -0.0745f), new(0.004f, 0.122f, -0.0755f), 0.0065f, sides: 8),
-                    paint ?? Palette.Coral
-                )
-                .Add(
-                    Rod(new(0.02f, 0.146f, -0.072f), new(0.02f, 0.13f, -0.0725f), 0.0065f, sides: 8),
-                    paint ?? Palette.Coral
-                )
-                .Add(Spot(0.026f, wall: 0.0775f, sides: 24).At(y: 0.066f), Palette.Cream),
-            mass: 1
-        );
+                "Paint tin",
+                new Model()
+                    .Add(Cylinder(0.075f, 0.15f, sides: 20), Palette.Silver)
+                    .Add(Cylinder(0.077f, 0.09f, sides: 20).At(y: 0.025f), paint ?? Palette.Coral)
+                    .Add(Disc(0.05f, sides: 16).At(0.01f, 0.152f), paint ?? Palette.Coral)
+                    .Add(Torus(0.0745f, 0.004f, sides: 20).At(y: 0.149f), Palette.Steel)
+                    // What ran down when it was last poured.
+                    .Add(
+                        Rod(new(0.004f, 0.146f, -0.0745f), new(0.004f, 0.122f, -0.0755f), 0.0065f, sides: 8),
+                        paint ?? Palette.Coral
+                    )
+                    .Add(
+                        Rod(new(0.02f, 0.146f, -0.072f), new(0.02f, 0.13f, -0.0725f), 0.0065f, sides: 8),
+                        paint ?? Palette.Coral
+                    )
+                    .Add(Spot(0.026f, wall: 0.0775f, sides: 24).At(y: 0.066f), Palette.Cream),
+                mass: 1
+            )
+            .SlopsOver(paint ?? Palette.Coral);
 
     public static Prop Oiler(Colour? paint = null) =>
         Metal(

@@ -42,7 +42,8 @@ public sealed class SpilledDrink : Behaviour
 
     private readonly List<Collider> _near = [];
 
-    internal Breakable _vessel;
+    /// <summary>None for what is spilled without breaking.</summary>
+    internal Breakable? _vessel;
 
     /// <summary>Metres from the puddle's middle to its rim.</summary>
     internal float _radius;
@@ -55,22 +56,12 @@ public sealed class SpilledDrink : Behaviour
     /// <summary>What it leaves on people whom it bursts on, if it does.</summary>
     internal Colour? _stain;
 
-    protected override void OnWake() => _vessel.OnBreak += Spill;
-
-    protected override void OnEnable()
+    public void Spill()
     {
-        _puddle.SetActive(false);
-        _puddle.Transform.SetParent(Transform);
-    }
-
-    protected override void OnDestroy() => _vessel.OnBreak -= Spill;
-
-    private void Spill(Breakable vessel, Rigidbody[] parts)
-    {
+        const int Sides = 8;
         if (Splatter())
             return;
 
-        const int Sides = 8;
         for (var side = 0; _sticks && side < Sides; side++)
         {
             var way = Quaternion.Euler(0f, 360f / Sides * side, 0f) * Vector3.Forward;
@@ -79,6 +70,18 @@ public sealed class SpilledDrink : Behaviour
         }
         RunsOutOver(Vector3.Down, Reach);
     }
+
+    protected override void OnWake() => _vessel?.OnBreak += Spill;
+
+    protected override void OnEnable()
+    {
+        _puddle.SetActive(false);
+        _puddle.Transform.SetParent(Transform);
+    }
+
+    protected override void OnDestroy() => _vessel?.OnBreak -= Spill;
+
+    private void Spill(Breakable vessel, Rigidbody[] parts) => Spill();
 
     /// <summary>Whether there was somebody.</summary>
     private bool Splatter()

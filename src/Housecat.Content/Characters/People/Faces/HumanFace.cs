@@ -57,9 +57,9 @@ public sealed record HumanFace(HumanProportions Proportions)
     /// <param name="top">The same for the upper edge of what is left on a balding head.</param>
     public Shape Hair(Curve hairline, float thickness = 0.06f, Curve? top = null)
     {
-        const int Locks = 15;
+        const int Locks = 14;
         const float Tuck = 0.12f;
-        return Place(Sheet(3 * Locks, 8, (u, v) => Strand(180 - 360 * u, v)));
+        return Place(Sheet(3 * Locks, 7, (u, v) => Strand(180 - 360 * u, v)));
 
         Vector3 Strand(float degrees, float along)
         {
@@ -133,8 +133,14 @@ public sealed record HumanFace(HumanProportions Proportions)
             )
             .AddBoth(Place(Ear()), EarColour, model.Rigid(Head), Fabric.Skin);
 
-        Colour Complexion(Vector3 point) =>
-            Colour.Lerp(Skin, blush, HeadSurface.Cheek((point - middle) / Proportions.HeadSize));
+        // The head shades what of it is next to the neck, which is a part of its own.
+        Colour Complexion(Vector3 point)
+        {
+            var at = (point - middle) / Proportions.HeadSize;
+            var underneath =
+                Scalar.InverseLerp(0.14f, 0, at.Y) * Scalar.InverseLerp(0.45f, 0.25f, at.XZ.Length() - NeckSize / 2);
+            return Colour.Lerp(Skin, blush, HeadSurface.Cheek(at)).Darker(0.16f * underneath);
+        }
 
         // Redder the deeper in the shell.
         Colour EarColour(Vector3 point)
@@ -174,7 +180,7 @@ public sealed record HumanFace(HumanProportions Proportions)
                     (0.064f, 0.006f),
                     (0, -0.008f),
                 ],
-                sides: Segments(14)
+                sides: Segments(12)
             )
             .Warped(point => point * new Vector3(0.72f - 1.4f * MathF.Max(-point.Z - 0.03f, 0), 1, 1))
             .Turned(Ears.Rotation)
@@ -190,7 +196,7 @@ public sealed record HumanFace(HumanProportions Proportions)
                 [(radius * 1.1f, neck - 0.06f), (radius, neck), (radius, head), (radius * 0.85f, head + 0.12f * size)],
                 sides: Segments(16)
             ),
-            Skin,
+            point => Skin.Darker(0.16f * Scalar.SmoothStep(0, 1, Scalar.InverseLerp(head - 0.06f, head, point.Y))),
             model.ByHeight((Chest, neck - 0.02f), (Neck, head - 0.02f), (Head, head + 0.1f * size)),
             Fabric.Skin
         );

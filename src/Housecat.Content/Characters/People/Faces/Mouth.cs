@@ -135,7 +135,8 @@ internal sealed class Mouth(HumanFace face, Expression look)
 
     private void AddTeeth(SkinnedModel model, bool isUpper, float[] widths, Skinning skinning)
     {
-        const float Gap = 0.004f;
+        // Wider ones would be black specks from two steps away.
+        const float Gap = 0.0015f;
         var (height, from) = (isUpper ? 0.06f : 0.045f, 0f);
         foreach (var width in widths)
         {

@@ -32,14 +32,17 @@ vec3 woven(vec3 cloth) {
 
     vec2 perPixel = fwidth(at);
     float size = max(perPixel.x, perPixel.y);
-    float slanting = max(size, fwidth(at.x + at.y));
+
+    // An apron's stripes are woven as well, in far finer threads.
+    float threads = dot(at, isFabric(6.0) > 0.0 ? vec2(52.0, 140.0) : vec2(1.0));
+    float slanting = max(size, fwidth(threads));
 
     float leg = abs(fract(at.x) * 2.0 - 1.0);
     float loop = abs(fract(at.y + leg * 0.6) * 2.0 - 1.0);
     float knit = max(smoothstep(0.55, 1.0, loop), max(smoothstep(0.72, 1.0, leg), smoothstep(0.2, 0.0, leg) * 0.6));
     float rib = 0.5 - 0.5 * cos(6.2832 * (at.x + at.y));
-    float thread = smoothstep(0.35, 0.9, abs(fract(at.x + at.y) * 2.0 - 1.0)) * 0.34;
-    float groove = knit * isFabric(1.0) + rib * isFabric(2.0) + thread * isFabric(4.0);
+    float thread = smoothstep(0.35, 0.9, abs(fract(threads) * 2.0 - 1.0)) * 0.34;
+    float groove = knit * isFabric(1.0) + rib * isFabric(2.0) + thread * (isFabric(4.0) + isFabric(6.0));
 
     float isLace = isFabric(5.0);
     vec2 square = fract(vec2(at.x, at.y + 0.5 * mod(floor(at.x), 2.0) * (1.0 - isLace))) - 0.5;
@@ -48,8 +51,8 @@ vec3 woven(vec3 cloth) {
     vec2 stitch = abs(vec2(fract(at.x) - 0.5, at.y - 0.26)) - vec2(0.3, 0.035);
     float sewn = smoothstep(size, -size, stitch.x) * smoothstep(perPixel.y, -perPixel.y, stitch.y) * isFabric(7.0);
 
-    cloth *= mix(vec3(1.0), Groove, groove * clamp(1.5 - 5.0 * slanting, 0.0, 0.8));
-    return mix(cloth, mix(Spot, cloth * Groove, isLace), max(spot, max(stripe, sewn)));
+    cloth = mix(cloth, mix(Spot, cloth * Groove, isLace), max(spot, max(stripe, sewn)));
+    return cloth * mix(vec3(1.0), Groove, groove * clamp(1.5 - 5.0 * slanting, 0.0, 0.8));
 }
 
 float lineAt(float away, float width, float perPixel) {

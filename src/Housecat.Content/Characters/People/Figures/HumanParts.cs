@@ -168,12 +168,12 @@ public static class HumanParts
                             Vector3.Zero,
                             Vector3.Up,
                             [
-                                .. Contours.Arc(0.092f * brawn, -90, 0, 4).Select(at => (at.Item1, at.Item2 * 0.7f)),
+                                .. Contours.Arc(0.092f * brawn, -90, 0, 3).Select(at => (at.Item1, at.Item2 * 0.7f)),
                                 .. Enumerable
-                                    .Range(1, 7)
-                                    .Select(row => (float.Lerp(0.092f, 0.084f, row / 7f) * brawn, hem * row / 7f)),
+                                    .Range(1, 6)
+                                    .Select(row => (float.Lerp(0.092f, 0.084f, row / 6f) * brawn, hem * row / 6f)),
                             ],
-                            sides: 18
+                            sides: 16
                         )
                         .Warped(point =>
                         {
@@ -199,7 +199,7 @@ public static class HumanParts
                     weave?.Invoke(64, 44) ?? default
                 )
                 .AddBoth(
-                    Limb(shoulder, elbow, TurnedUp(0.087f * brawn, hem, joint), sides: 18),
+                    Limb(shoulder, elbow, TurnedUp(0.087f * brawn, hem, joint), sides: 16),
                     lining,
                     RightUpperArm,
                     weave?.Invoke(64, 8) ?? default

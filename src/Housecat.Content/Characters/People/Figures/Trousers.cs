@@ -38,6 +38,9 @@ public sealed class Trousers(Skeleton bones, Trunk hips, float waist, params (fl
     /// <summary>Metres by which stout cloth lies in folds, behind the knees and over the hems.</summary>
     public float Folds { get; init; }
 
+    /// <summary>Whether boots hide the hems, which then need no folds.</summary>
+    public bool IsInBoots { get; init; }
+
     private Vector3 Hip => bones[RightUpperLeg];
 
     private Vector3 Knee => bones[RightLowerLeg];
@@ -47,12 +50,12 @@ public sealed class Trousers(Skeleton bones, Trunk hips, float waist, params (fl
     /// <summary>Heights at which the cloth has a row of points.</summary>
     private float[] Rings =>
         [
-            .. Folds > 0
+            .. Folds > 0 && !IsInBoots
                 ? Enumerable.Range(0, 12).Select(step => Hem + step * FoldLength / 4)
                 : [Hem, float.Lerp(Hem, Knee.Y, 0.5f)],
-            .. Folds > 0
-                ? Enumerable.Range(-8, 17).Select(step => Knee.Y + step * KneeBlend / 8)
-                : Enumerable.Range(-3, 7).Select(step => Knee.Y + step * KneeBlend / 3),
+            .. Folds > 0 && !IsInBoots ? Enumerable.Range(-8, 17).Select(step => Knee.Y + step * KneeBlend / 8)
+            : Folds > 0 ? Enumerable.Range(-5, 11).Select(step => Knee.Y + step * KneeBlend / 5)
+            : Enumerable.Range(-3, 7).Select(step => Knee.Y + step * KneeBlend / 3),
             float.Lerp(Knee.Y + KneeBlend, hips.Bottom - 0.03f, 0.5f),
             .. new[] { -0.03f, 0, 0.025f, 0.055f }.Select(above => hips.Bottom + above),
             .. new[] { 0.33f, 0.67f, 1 }.Select(share => float.Lerp(hips.Bottom + 0.055f, waist, share)),
@@ -280,9 +283,10 @@ public sealed class Trousers(Skeleton bones, Trunk hips, float waist, params (fl
     {
         var way = (at - MiddleAt(MathF.Min(at.Y, Hip.Y))).XZ.Normalized;
         var slant = 0.3f * way.X + 0.22f * way.X * way.Y;
-        var overHem =
-            Scalar.SmoothStep(0, 1, Scalar.InverseLerp(Hem + 0.12f, Hem + 0.04f, at.Y))
-            * float.CosPi(2 * ((at.Y - Hem) / FoldLength + slant));
+        var overHem = IsInBoots
+            ? 0
+            : Scalar.SmoothStep(0, 1, Scalar.InverseLerp(Hem + 0.12f, Hem + 0.04f, at.Y))
+                * float.CosPi(2 * ((at.Y - Hem) / FoldLength + slant));
         var behindKnee =
             Scalar.SmoothStep(0, 1, 1 - MathF.Abs(at.Y - Knee.Y) / 0.085f)
             * Scalar.Clamp01(0.25f - way.Y)

@@ -35,13 +35,22 @@ public sealed class Trunk(float depth, params (float Y, float Radius)[] outline)
 
     /// <param name="liftAt">Folds and pleats, from the degrees round and the height.</param>
     /// <param name="from">Metres up, if something else covers its bottom.</param>
-    public Shape Whole(int columns = 24, int rows = 12, Func<float, float, float>? liftAt = null, float? from = null) =>
+    /// <param name="backwards">How many times as fine the back is as the front, which an apron may hide.</param>
+    public Shape Whole(
+        int columns = 24,
+        int rows = 12,
+        Func<float, float, float>? liftAt = null,
+        float? from = null,
+        float backwards = 1
+    ) =>
         Sheet(
             columns,
             rows,
             (u, v) =>
             {
-                var (degrees, y) = (180 - 360 * u, float.Lerp(from ?? Bottom, Top, v));
+                var side = 1 - 2 * u;
+                var spread = MathF.Pow(MathF.Abs(side), 1 / backwards);
+                var (degrees, y) = (180 * MathF.CopySign(spread, side), float.Lerp(from ?? Bottom, Top, v));
                 return At(degrees, y, liftAt?.Invoke(degrees, y) ?? 0);
             }
         );
