@@ -77,7 +77,7 @@ public sealed class SecretRoomTests : IDisposable
         Assert.Equal("House", Assert.Single(open).SceneObject.Name);
 
         var note = game.Scene.Require<InfoPanelHUD>();
-        foreach (var (place, answer) in new[] { ("Garage", "Padlocked"), ("Rocket", "Road closed") })
+        foreach (var (place, answer) in new[] { ("Garage", "Padlocked"), ("Rocket", "Only hearsay") })
         {
             Use<SecretRoomMapPoint>(game, place).Wait(0.5f);
             Assert.True(note.IsOpened);

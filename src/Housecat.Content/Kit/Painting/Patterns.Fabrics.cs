@@ -64,7 +64,17 @@ public static partial class Patterns
     public static Finish Weave(Colour yarn, float size = 0.1f) =>
         Tinted(nameof(Weave), yarn, size, page => Woven(page, threads: 14), Fine);
 
-    /// <summary>The same cloth, padded and drawn in by buttons, for the sides and backs of seats.</summary>
+    /// <summary>Short, thick pile, into which claws go.</summary>
+    public static Finish Carpet(Colour wool) =>
+        Tinted(
+            nameof(Carpet),
+            wool,
+            metres: 0.22f,
+            page => page.Tufted(pile => pile.Fill(Plain.Darker(0.04f))),
+            pixels: Sketch.PileSize
+        );
+
+    /// <summary>Upholstery, padded and drawn in by buttons, for the sides and backs of seats.</summary>
     public static Finish Buttoned(Colour yarn) =>
         Tinted(
             nameof(Buttoned),
@@ -203,14 +213,33 @@ public static partial class Patterns
             page =>
             {
                 const int Flutes = 44;
-                page.Fill(Plain);
-                for (var flute = 0; flute < Flutes; flute++)
-                    page.Box(flute * Sketch.Width / Flutes, 0, 1, page.Height, Plain.Darker(0.05f));
-                page.Scatter(26, 14, stain => stain.Oval(0, 0, 13, 8, Palette.Walnut.WithAlpha(0.035f)))
-                    .Scatter(130, 3, fibre => fibre.Line(-1.6f, 0, 1.6f, 0.3f, Palette.Walnut.WithAlpha(0.2f), 0.35f))
-                    .Scatter(50, 3, fibre => fibre.Line(-1.4f, 0, 1.4f, 0.4f, Palette.China.WithAlpha(0.3f), 0.35f));
+                const float Flute = Sketch.Width / Flutes;
+                page.Fill(Plain.Darker(0.02f));
+                for (var x = 0f; x < Sketch.Width; x += Flute)
+                    page.Box(x, 0, Flute * 0.5f, page.Height, Plain.Darker(0.055f))
+                        .Box(x + Flute * 0.62f, 0, Flute * 0.26f, page.Height, Plain);
+                // Pulp has specks, not grain.
+                page.Scatter(20, 16, stain => stain.Oval(0, 0, 15, 12, Palette.Walnut.WithAlpha(0.018f)))
+                    .Scatter(700, 1, fleck => fleck.Oval(0, 0, 0.3f, 0.18f, Palette.Walnut.WithAlpha(0.22f)))
+                    .Scatter(300, 1, fleck => fleck.Oval(0, 0, 0.34f, 0.2f, Palette.China.WithAlpha(0.4f)));
             },
             Fine
+        );
+
+    /// <summary>A cut edge of the same: the flutes between its two sheets of paper, seen from the end.</summary>
+    public static Finish CutCard(Colour paper) =>
+        Tinted(
+            nameof(CutCard),
+            paper,
+            metres: 0.028f,
+            page =>
+            {
+                page.Fill(Plain);
+                for (var x = 0f; x < Sketch.Width; x += 25)
+                    page.Box(x, 0, 13, page.Height, Palette.Walnut.WithAlpha(0.5f), 4)
+                        .Box(x + 3, 0, 7, page.Height, Palette.Walnut.WithAlpha(0.45f), 3);
+            },
+            pixels: 64
         );
 
     /// <summary>Wrapping paper. Its dots are lighter than the rest, so that a torn edge can show plain board.</summary>

@@ -9,6 +9,9 @@ public sealed partial class Sketch
     /// <summary>Pixels across a tuft, so that a page's pixels say how coarse its wool is.</summary>
     public const int TuftWidth = 7;
 
+    /// <summary>Pixels across a page of pile that can be laid side by side.</summary>
+    public const int PileSize = 36 * TuftWidth;
+
     /// <summary>Draws a picture in tufts of wool. Each has one colour, as in a rug that is knotted by hand.</summary>
     public Sketch Tufted(Action<Sketch> draw)
     {
@@ -40,7 +43,7 @@ public sealed partial class Sketch
     /// <summary>A square of pile that can be laid side by side.</summary>
     private static class Pile
     {
-        public const int Size = 36 * TuftWidth;
+        public const int Size = PileSize;
 
         private const int Rows = 31;
 

@@ -103,6 +103,28 @@ public sealed partial class Sketch
         return this;
     }
 
+    /// <summary>Draws something in one ink, thinner where it is lighter.</summary>
+    public Sketch InShadesOf(Colour ink, Colour paper, Action<Sketch> draw)
+    {
+        const float Red = 0.35f;
+        const float Green = 0.5f;
+        const float Blue = 0.15f;
+        using var shades = SKColorFilter.CreateColorMatrix([
+            .. Shade(paper.R, ink.R),
+            .. Shade(paper.G, ink.G),
+            .. Shade(paper.B, ink.B),
+            .. (ReadOnlySpan<float>)[0, 0, 0, 1, 0],
+        ]);
+        using var layer = new SKPaint { ColorFilter = shades };
+        _canvas.SaveLayer(layer);
+        draw(this);
+        _canvas.Restore();
+        return this;
+
+        static float[] Shade(float light, float dark) =>
+            [Red * (light - dark), Green * (light - dark), Blue * (light - dark), 0, dark];
+    }
+
     /// <summary>Makes the page clear wherever something is drawn.</summary>
     public Sketch Cut(Action<Sketch> draw)
     {

@@ -24,24 +24,28 @@ internal static class TownMap
     private const float Board = 0.04f;
     private const float ButtonRadius = 0.1f;
 
+    /// <summary>A button's front is its top, so what faces the cat from the map lies on its back there.</summary>
+    private static readonly Matrix4x4 OntoButton = Matrix4x4.CreateFromQuaternion(Quaternion.Euler(90, 0, 0));
+
     /// <summary>The story's places come first, in its order.</summary>
     private static Place[] Places() =>
         [
-            new("House", 50, 35, Landmarks.House, new MapPointHouseTag(), SceneType.GrannyHouseScene),
-            new("Garage", 36, 35, Landmarks.Garage, new MapPointGarageTag(), SceneType.GrannyGarageScene),
-            new("Street", 43, 17, Landmarks.Street, new MapPointStreetTag(), SceneType.OutsideScene),
-            new("Butcher", 59, 18, Landmarks.Butcher, new MapPointButcherTag(), SceneType.ButcherShopScene),
-            new("Mill", 22, 33, Landmarks.Mill, new MapPointMillTag()),
-            new("Glacier", 10, 13, Landmarks.Glacier, new MapPointGlacierTag()),
-            new("Rocket", 27, 14, Landmarks.Rocket, new MapPointRocketTag()),
-            new("Beach", 69, 36, Landmarks.Beach, new MapPointBeachTag()),
-            new("Lighthouse", 78, 15, Landmarks.Lighthouse, new MapPointLightHouseTag()),
-            new("Submarine", 89, 35, Landmarks.Submarine, new MapPointSubmarineTag()),
+            new("House", 50, 35, new MapPointHouseTag(), SceneType.GrannyHouseScene, TownModels.House()),
+            new("Garage", 36, 35, new MapPointGarageTag(), SceneType.GrannyGarageScene, TownModels.Garage()),
+            new("Street", 43, 17, new MapPointStreetTag(), SceneType.OutsideScene, TownModels.Street()),
+            new("Butcher", 59, 18, new MapPointButcherTag(), SceneType.ButcherShopScene, TownModels.Butcher()),
+            new("Mill", 22, 33, new MapPointMillTag(), Drawing: Landmarks.Mill),
+            new("Glacier", 10, 13, new MapPointGlacierTag(), Drawing: Landmarks.Glacier),
+            new("Rocket", 27, 14, new MapPointRocketTag(), Drawing: Landmarks.Rocket),
+            new("Beach", 69, 36, new MapPointBeachTag(), Drawing: Landmarks.Beach),
+            new("Lighthouse", 78, 15, new MapPointLightHouseTag(), Drawing: Landmarks.Lighthouse),
+            new("Submarine", 89, 35, new MapPointSubmarineTag(), Drawing: Landmarks.Submarine),
         ];
 
     public static Prop Make()
     {
-        var chart = Sketch.Paint(nameof(TownMap), 2048, 1024, Draw);
+        var places = Places();
+        var chart = TownChart.Paint([.. places.Select(place => (place.Name, place.X, place.Y))]);
         var map = Prop.Named("Map")
             .Looks(
                 new Model()
@@ -50,76 +54,45 @@ internal static class TownMap
                     .Floating()
             )
             .Fixed();
-        foreach (var place in Places())
+        foreach (var place in places)
             AddPoint(map, place);
         return map;
     }
 
-    private static void Draw(Sketch page)
-    {
-        page.Fill(Palette.SkyBlue)
-            .Path("M0 0 H84 Q90 14 78 24 Q72 30 79 38 Q82 45 76 50 H0 Z", Palette.Butter)
-            .Path("M0 0 H80 Q85 13 72 23 Q60 30 63 50 H0 Z", Palette.SpringGreen.Lighter())
-            .Path("M0 0 H19 Q21 20 0 27 Z", Palette.Frost)
-            .Path(
-                "M50 35 H22 Q14 26 10 13 H27 L43 17 L36 35 M43 17 L59 18 L78 15 M59 18 L69 36 L50 35",
-                Palette.Cream,
-                1.4f
-            )
-            .Path("M88 8 q1.5 -2 3 0 t3 0 M90 22 q1.5 -2 3 0 t3 0 M86 47 q1.5 -2 3 0 t3 0", Palette.China, 0.5f)
-            .Text("Where to, puss?", 50, 4.5f, 4.6f, Palette.Ink)
-            .Text("Your tasks open padlocks.", 34, 47.2f, 2.9f, Palette.Ink);
-        foreach (var (x, y) in new[] { (5f, 36f), (10f, 42f), (29f, 25f), (51f, 26f), (71f, 5f), (58f, 45f) })
-            page.Tree(x, y, 2.2f, Palette.Leaf);
-        foreach (var place in Places())
-            page.Box(place.X - 6, place.Y + 5.2f, 12, 3.4f, Palette.China, 1.7f)
-                .Text(place.Name, place.X, place.Y + 6.9f, 2.3f, Palette.Ink, maxWidth: 11);
-    }
-
     private static void AddPoint(Prop map, Place place)
     {
-        const float Thickness = 0.04f;
-
         var at = new Vector3(
             place.X / Sketch.Width * Width - Width / 2,
             Height - place.Y / Sketch.Width * Width,
             -Board
         );
+        var thickness = place.IsKnown ? 0.03f : 0.008f;
         var button = map.PushButton(
             place.Name,
-            new Model().Add(Cylinder(ButtonRadius, Thickness, 0.012f), Colour.White),
+            new Model().Add(Cylinder(ButtonRadius, thickness, 0.006f), Colour.White),
             at,
             Links.OnFront,
             depth: 0.02f
         );
-        var picture = Sketch.Paint(
-            (nameof(TownMap), place.Name),
-            384,
-            384,
-            page => page.Outlined(Palette.Ink, 2, place.Draw)
-        );
-        button.Part(
-            "Picture",
-            new Model().Add(Patch(0.125f, 0.125f).At(y: Thickness + 0.001f), Materials.CutOut(picture)).Floating()
-        );
+        if (place.Building is { } building)
+            button.Part("Building", new Model().Add(building, OntoButton).Floating(), new(0, thickness, -0.052f));
 
         var control = button.Get<ButtonLinear>();
-        var isBuilt = SceneCatalogue.Types.Contains(place.Scene);
         var point = new SecretRoomMapPoint
         {
             _buttonLinear = control,
-            _buttonColorChanger = button.SceneObject.Add(Colours(button)),
+            _buttonColorChanger = button.SceneObject.Add(Colours(button, place)),
             _lockElements =
             [
-                isBuilt
-                    ? button.Part("Padlock", Padlock(), new(0.062f, Thickness, -0.06f))
-                    : button.Part("Road closed", RoadClosed(), Vector3.Up * (Thickness + 0.003f)),
+                place.Drawing is { } drawing
+                    ? button.Part("Hearsay", Hearsay(place.Name, drawing), Vector3.Up * (thickness + 0.001f))
+                    : button.Part("Padlock", Padlock(), new(0.066f, thickness + 0.01f, -0.064f)),
             ],
         };
 
         // Nothing can unlock the house, so it is never locked: after a reset it is the way on.
         var isOpen = place.Scene == SceneType.GrannyHouseScene;
-        if (isBuilt)
+        if (place.IsKnown)
             point._transition = button.SceneObject.Add(
                 new TransitionPhysicController
                 {
@@ -136,19 +109,20 @@ internal static class TownMap
                 {
                     _point = point,
                     _button = button.Get<ButtonInteractable>(),
-                    _text = isBuilt ? "Padlocked! The tasks lead there." : "Road closed! Nothing leads there yet.",
+                    _text = place.IsKnown
+                        ? "Padlocked! The tasks lead there."
+                        : "Only hearsay! No cat has found the way yet.",
                 }
             );
         button.Renderer.Material.Colour = Palette.Lemon;
         // A cat that runs up to the map must not be sent off by the place that it runs into.
         button.Get<ArticulationBody>().ExcludedLayers = LayerMask.Of(GameLayers.LocomotionBody);
-        // Without the padlock, which an open place hides.
-        if (isBuilt)
-            button.Get<OutlineRenderer>().RenderersToOutline = [button.Renderer];
+        // Without the padlock, which an open place hides, and the page round a drawing.
+        button.Get<OutlineRenderer>().RenderersToOutline = [button.Renderer];
         point.SetState(isLocked: !isOpen);
     }
 
-    private static ButtonColorChanger Colours(Prop button) =>
+    private static ButtonColorChanger Colours(Prop button, Place place) =>
         new()
         {
             _buttonLinear = button.Get<ButtonLinear>(),
@@ -156,7 +130,7 @@ internal static class TownMap
             _baseFirstColorRegular = Palette.Lemon,
             _hoverFirstColorRegular = Palette.Lemon.Lighter(),
             _pressedFirstColorRegular = Palette.Orange,
-            _inactiveFirstColorRegular = Palette.Concrete,
+            _inactiveFirstColorRegular = place.IsKnown ? Palette.Concrete : TownChart.Parchment,
         };
 
     private static Model Padlock() =>
@@ -166,21 +140,23 @@ internal static class TownMap
             .Add(Cylinder(0.007f, 0.024f), Palette.Ink)
             .Floating();
 
-    private static Model RoadClosed() =>
+    private static Model Hearsay(string name, Action<Sketch> drawing) =>
         new Model()
-            .Add(
-                Patch(0.22f, 0.07f).Turned(y: -15),
-                Pictures.Sign("Road closed", Palette.Ink, Palette.SafetyYellow, aspect: 3.2f)
-            )
+            .Add(Patch(ButtonRadius * 2, ButtonRadius * 2), Materials.CutOut(TownChart.Hearsay(name, drawing)))
             .Floating();
 
     /// <param name="X">In the units of the chart's page.</param>
+    /// <param name="Drawing">Of a place that no scene shows.</param>
     private sealed record Place(
         string Name,
         float X,
         float Y,
-        Action<Sketch> Draw,
         Component Tag,
-        SceneType Scene = SceneType.None
-    );
+        SceneType Scene = SceneType.None,
+        Model? Building = null,
+        Action<Sketch>? Drawing = null
+    )
+    {
+        public bool IsKnown => Building is not null;
+    }
 }

@@ -122,19 +122,26 @@ internal static class SchoolThings
     /// <summary>A block wrapped in carpet, too high to jump onto, with paw prints leading up its front.</summary>
     public static Prop Tower()
     {
+        const int Bobbles = 11;
         var model = new Model()
-            .Solid(Box(1.1f, TowerHeight, 0.9f, round: 0.04f), Patterns.Weave(Palette.Teal))
+            .Solid(Box(1.1f, TowerHeight, 0.9f, round: 0.04f), Patterns.Carpet(Palette.Teal))
             .Add(Pillow(0.7f, 0.05f, 0.6f).At(y: TowerHeight + 0.005f), Patterns.Dots(Palette.Mustard, Palette.Cream))
-            .Add(Cylinder(0.05f, TowerHeight, round: 0.02f).AtCorners(0.52f, 0.42f), Patterns.Weave(Palette.Cardboard))
-            .Add(Box(1.18f, 0.08f, 0.98f, round: 0.035f).At(y: TowerHeight - 0.075f), Patterns.Weave(Palette.Cream))
-            .Add(Box(1.18f, 0.07f, 0.98f, round: 0.02f), Palette.Oak);
+            .Add(Cylinder(0.05f, TowerHeight - 0.02f).AtCorners(0.52f, 0.42f), CatThings.Coils)
+            .Add(Box(1.18f, 0.08f, 0.98f, round: 0.035f).At(y: TowerHeight - 0.075f), Patterns.Carpet(Palette.Cream))
+            .Add(Box(1.18f, 0.07f, 0.98f, round: 0.02f), Patterns.Wood(Palette.Oak));
+        // A braid with bobbles hangs from its top, out of reach of a cat on the floor.
+        for (var i = 0; i < Bobbles; i++)
+            model.Add(
+                Sphere(0.022f, sides: 10).At((i - (Bobbles - 1) / 2f) * 0.088f, TowerHeight - 0.105f, -0.462f),
+                Patterns.Yarn(i % 2 == 0 ? Palette.Mustard : Palette.Coral)
+            );
         for (var step = 0; step < 5; step++)
         {
             var side = step % 2 == 0 ? -1 : 1;
             model.Add(
                 FeltPaw(),
                 Matrix4x4.CreateRotationZ(side * 0.16f)
-                    * Matrix4x4.CreateTranslation(side * 0.1f, 0.2f + step * 0.19f, -0.45f)
+                    * Matrix4x4.CreateTranslation(side * 0.1f, 0.18f + step * 0.18f, -0.45f)
             );
         }
 

@@ -17,7 +17,7 @@ public static class CatThings
     /// </summary>
     public static Prop Tree(Colour? plush = null)
     {
-        var cloth = Patterns.Weave(plush ?? Palette.Lavender);
+        var cloth = Patterns.Carpet(plush ?? Palette.Lavender);
         var tree = Prop.Named("Cat tree");
         var model = new Model().Solid(Box(1.1f, 0.045f, 0.88f, round: 0.02f), cloth);
         foreach (
@@ -28,8 +28,18 @@ public static class CatThings
                 .Add(RopePost(top.Y - 0.05f, radius: 0.16f), top.WithY(0))
                 .Add(
                     Lathe(
-                            [(0.166f, -0.17f), (0.172f, -0.09f), (0.21f, -0.06f), (0.22f, -0.025f), (0.2f, 0), (0, 0)],
-                            sides: 18
+                            [
+                                (0.164f, -0.17f),
+                                (0.171f, -0.16f),
+                                (0.173f, -0.1f),
+                                (0.186f, -0.074f),
+                                (0.212f, -0.06f),
+                                (0.223f, -0.038f),
+                                (0.218f, -0.014f),
+                                (0.195f, 0),
+                                (0, 0.002f),
+                            ],
+                            sides: 28
                         )
                         .At(top),
                     cloth
@@ -232,9 +242,12 @@ public static class CatThings
             .Mouthful();
 
     /// <summary>A solid pillar wound with sisal.</summary>
-    public static Model RopePost(float height, float radius = 0.07f)
-    {
-        var coils = Patterns.Repeating(
+    public static Model RopePost(float height, float radius = 0.07f) =>
+        new Model().Solid(Cylinder(radius, height), Coils);
+
+    /// <summary>Rope wound round a post.</summary>
+    internal static Finish Coils =>
+        Patterns.Repeating(
             nameof(RopePost),
             metres: 0.05f,
             page =>
@@ -261,8 +274,6 @@ public static class CatThings
             },
             pixels: 128
         );
-        return new Model().Solid(Cylinder(radius, height), coils);
-    }
 
     /// <summary>Its ledge is the litter.</summary>
     public static Prop LitterTray()

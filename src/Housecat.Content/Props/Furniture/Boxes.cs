@@ -1,6 +1,7 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
+using Housecat.Engine.Graphics.Textures;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Game.Cat.Movement;
@@ -25,6 +26,9 @@ public static class Boxes
     public static Prop Open(float width = 0.55f, float height = 0.26f, float depth = 0.45f)
     {
         const float Board = 0.012f;
+        const float SideFlap = 0.17f;
+        const float EndFlap = 0.13f;
+        const float Cut = 0.001f;
         var (card, flap) = (
             Patterns.Corrugated(Palette.Cardboard),
             Patterns.Corrugated(Palette.Cardboard.Lighter(0.15f))
@@ -33,8 +37,16 @@ public static class Boxes
             .Solid(Block(width, Board, depth), card.Darker(0.3f))
             .Solid(Block(Board, height, depth).At(x: width / 2).Paired(), card)
             .Solid(Block(width, height, Board).Row(2, z: depth), card)
-            .Add(Block(Board, 0.17f, depth).Turned(z: -55).At(width / 2, height).Paired(), flap)
-            .Add(Block(width, 0.13f, Board).Turned(x: 125).At(0, height, depth / 2).Around(2), flap)
+            .Add(Block(Board, SideFlap, depth).Turned(z: -55).At(width / 2, height).Paired(), flap)
+            .Add(Block(width, EndFlap, Board).Turned(x: 125).At(0, height, depth / 2).Around(2), flap)
+            .Add(
+                Block(Board, Cut, depth).At(y: SideFlap).Turned(z: -55).At(width / 2, height).Paired(),
+                Patterns.CutCard(Palette.Cardboard.Lighter())
+            )
+            .Add(
+                Block(width, Cut, Board).At(y: EndFlap).Turned(x: 125).At(0, height, depth / 2).Around(2),
+                Patterns.CutCard(Palette.Cardboard.Lighter())
+            )
             // Creases, where the flaps fold.
             .Add(Block(0.004f, 0.004f, depth + Board).At((width + Board) / 2, height - 0.008f).Paired(), Palette.Oak)
             .Add(
@@ -43,7 +55,12 @@ public static class Boxes
             )
             // The tape that holds its bottom, and what is left of it.
             .Add(Block(0.06f, 0.001f, depth).At(y: Board), Palette.Linen.Darker(0.1f))
-            .Add(Label(width, height * 0.6f, depth + Board), Palette.China);
+            .Add(Label(width, height * 0.6f, depth + Board), Palette.China)
+            .Add(Address(width, height * 0.6f, depth + Board), Palette.Slate)
+            .Add(
+                Card(height * 1.05f, height * 0.5f).At(-width * 0.22f, height * 0.36f, -(depth + Board) / 2 - 0.001f),
+                Materials.CutOut(Stamp)
+            );
         return Prop.Named("Open box").Looks(model).Fixed().WithLedge(Board).Snug(width, height, depth);
     }
 
@@ -149,6 +166,20 @@ public static class Boxes
                 (0, breadth / 3),
             ],
             0.002f
+        );
+
+    /// <summary>What is printed on a box from the fishmonger's.</summary>
+    private static ImageTexture Stamp =>
+        Sketch.Paint(
+            nameof(Stamp),
+            256,
+            128,
+            page =>
+                page.Border(2, 2, Palette.Brick, round: 4)
+                    .Fish(30, 25, 19, Palette.Brick)
+                    .Path("M62 40 V22 H56 L66 9 L76 22 H70 V40 Z M80 40 V22 H74 L84 9 L94 22 H88 V40 Z", Palette.Brick)
+                    // Ink that didn't take everywhere.
+                    .Cut(gaps => gaps.Scatter(160, 2, gap => gap.Oval(0, 0, 0.9f, 0.5f, Palette.Ink)))
         );
 
     private static Model Taped(float width, float height, float depth) =>

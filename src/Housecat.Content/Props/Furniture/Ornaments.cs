@@ -19,24 +19,76 @@ public static class Ornaments
         return Figurine(
             "China cat",
             new Model()
-                .Add(Lathe([(0, 0), (0.04f, 0), (0.05f, 0.03f), (0.042f, 0.075f), (0.024f, 0.115f), (0, 0.12f)]), fur)
-                .Add(Blob(0.092f, 0.074f, 0.078f).At(y: 0.14f), fur)
-                .Add(Cone(0.018f, 0.035f, sides: 6).Turned(z: -20).At(0.025f, 0.162f).Paired(), Palette.Ginger)
-                .Add(Sphere(0.016f, sides: 6).At(0.018f, 0.016f, -0.043f).Paired(), fur)
+                .Add(SittingCat(), Glazed)
+                .Add(Blob(0.088f, 0.074f, 0.076f, sides: 18).At(0, 0.147f, -0.004f), Glazed)
+                .Add(Blob(0.032f, 0.022f, 0.02f, sides: 10).At(0, 0.1365f, -0.036f), fur)
+                .Add(Ear(0.017f).At(0.0245f, 0.169f).Paired(), Palette.Ginger)
+                .Add(Ear(0.0105f).At(0.0245f, 0.1725f, -0.0062f).Paired(), Palette.Pink)
+                .Add(Torus(0.0305f, 0.0046f, sides: 16).Turned(x: -8).At(0, 0.106f, -0.004f), Palette.Tomato)
+                .Add(Sphere(0.0075f, sides: 8).At(0, 0.099f, -0.036f), Palette.Brass)
+                .Add(Painted(0.0064f, 0.0082f).Turned(y: -21).At(0.0175f, 0.151f, -0.0382f).Paired(), Palette.Ink)
+                .Add(Painted(0.0018f, 0.002f, sides: 8).At(-0.0185f, 0.154f, -0.0399f), Palette.China)
+                .Add(Painted(0.0018f, 0.002f, sides: 8).At(0.0155f, 0.154f, -0.0407f), Palette.China)
+                .Add(Painted(0.0046f, 0.0033f).At(0, 0.1425f, -0.0445f), Palette.Berry)
                 .Add(
                     Tube(
-                        [(0.03f, 0.015f, 0.03f), (0.062f, 0.03f, 0.02f), (0.062f, 0.08f, 0.02f), (0.075f, 0.1f, 0.02f)],
-                        0.009f,
-                        steps: 2,
-                        sides: 6
-                    ),
-                    Palette.Ginger
+                            [(0, 0.1395f, -0.0464f), (0.0025f, 0.1348f, -0.0462f), (0.0085f, 0.1352f, -0.0442f)],
+                            0.0009f,
+                            steps: 2,
+                            sides: 3
+                        )
+                        .Paired(),
+                    Palette.Ink
                 )
-                .Add(Torus(0.028f, 0.005f, sides: 10).At(y: 0.106f), Palette.Tomato)
-                .Add(Eyes(0.018f, 0.146f, -0.034f), Palette.Ink)
-                .Add(Sphere(0.005f, sides: 6).At(0, 0.135f, -0.039f), Palette.Berry)
         );
+
+        Colour Glazed(Vector3 at) => Colour.Lerp(fur, Palette.Ginger, Marking(at));
+
+        static Shape Ear(float radius) =>
+            Lathe([(radius, 0), (radius * 0.72f, radius), (0, radius * 1.9f)], sides: 10)
+                .Scaled(1, 1, 0.5f)
+                .Turned(x: 6, z: -24);
     }
+
+    /// <summary>Without its head: cast in one piece, with its tail laid round its paws.</summary>
+    private static Shape SittingCat() =>
+        Shared<Shape>.Get(
+            nameof(SittingCat),
+            () =>
+                Grown(
+                        triangles: 520,
+                        cell: 0.007f,
+                        blend: 0.012f,
+                        [
+                            new(new(0, 0.044f, 0.014f), new(0, 0.1f, 0), 0.043f, 0.026f),
+                            new(new(0, 0.1f, 0), new(0, 0.13f, -0.002f), 0.026f, 0.026f),
+                        ],
+                        [new(new(-0.015f, 0.07f, -0.02f), new(-0.0155f, 0.011f, -0.038f), 0.015f, 0.0125f)],
+                        [new(new(0.015f, 0.07f, -0.02f), new(0.0155f, 0.011f, -0.038f), 0.015f, 0.0125f)],
+                        [new(new(-0.031f, 0.032f, 0.012f), new(-0.034f, 0.012f, -0.02f), 0.026f, 0.012f)],
+                        [new(new(0.031f, 0.032f, 0.012f), new(0.034f, 0.012f, -0.02f), 0.026f, 0.012f)],
+                        [
+                            new(new(0.02f, 0.016f, 0.05f), new(0.056f, 0.013f, 0.026f), 0.012f, 0.011f),
+                            new(new(0.056f, 0.013f, 0.026f), new(0.06f, 0.012f, -0.012f), 0.011f, 0.01f),
+                            new(new(0.06f, 0.012f, -0.012f), new(0.044f, 0.011f, -0.044f), 0.01f, 0.007f),
+                        ]
+                    )
+                    .Warped(at => at.WithY(MathF.Max(at.Y, 0)))
+        );
+
+    /// <summary>How much ginger its painter put there: on ears and tail, and a patch on its back.</summary>
+    private static float Marking(Vector3 at) =>
+        MathF.Max(
+            Scalar.SmoothStep(0, 1, (at.Y - 0.16f) / 0.016f),
+            MathF.Max(
+                Scalar.SmoothStep(0, 1, (at.X - 0.04f) / 0.012f) * Scalar.SmoothStep(0, 1, (0.03f - at.Y) / 0.008f),
+                Scalar.SmoothStep(0, 1, (at.Z - 0.02f) / 0.02f) * Scalar.SmoothStep(0, 1, (at.Y - 0.03f) / 0.02f)
+            )
+        );
+
+    /// <summary>A dot of thick glaze on the front.</summary>
+    private static Shape Painted(float width, float height, int sides = 14) =>
+        Dome(1, sides).Scaled(width, 0.0022f, height).Facing();
 
     public static Prop ChinaDuck(Colour? glaze = null)
     {
