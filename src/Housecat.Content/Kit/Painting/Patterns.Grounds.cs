@@ -36,14 +36,20 @@ public static partial class Patterns
             sand,
             metres: 1.2f,
             page =>
-                Mottle(page.Fill(Plain), 0.04f)
+                Mottle(page.Fill(Plain.Darker(0.03f)), 0.03f)
+                    // Where water has combed it, each ripple is lit on one side.
+                    .Scatter(60, 22, Ripple, maxTurn: 7)
+                    .Scatter(5200, 1, grain => grain.Oval(0, 0, 0.17f, 0.13f, Palette.Walnut.WithAlpha(0.2f)))
+                    .Scatter(3600, 1, grain => grain.Oval(0, 0, 0.16f, 0.13f, Plain.WithAlpha(0.75f)))
                     .Scatter(
-                        70,
-                        18,
-                        ripple => ripple.Path("M-16 0 Q-8 -2.4 0 0 T16 0", Palette.Walnut.WithAlpha(0.13f), 0.9f),
-                        maxTurn: 8
+                        34,
+                        1,
+                        pebble =>
+                            pebble
+                                .Oval(0.12f, 0.14f, 0.62f, 0.44f, Palette.Walnut.WithAlpha(0.3f))
+                                .Oval(0, 0, 0.58f, 0.4f, Palette.Linen.Darker(0.1f))
+                                .Oval(-0.14f, -0.12f, 0.28f, 0.14f, Plain.WithAlpha(0.7f))
                     )
-                    .Scatter(2400, 1, grain => grain.Oval(0, 0, 0.16f, 0.12f, Palette.Walnut.WithAlpha(0.22f)))
                     .Scatter(
                         9,
                         3,
@@ -54,6 +60,14 @@ public static partial class Patterns
                     ),
             Finest
         );
+
+    private static void Ripple(Sketch page)
+    {
+        // Broad and faint first, so that its edges are soft.
+        for (var breadth = 3.4f; breadth > 1; breadth -= 0.8f)
+            page.Path("M-20 0 Q-10 -3 0 0 T20 0", Palette.Walnut.WithAlpha(0.028f), breadth)
+                .Path("M-20 -2 Q-10 -5 0 -2 T20 -2", Plain.WithAlpha(0.13f), breadth * 0.8f);
+    }
 
     /// <summary>Crumbs with a light side, and here and there a pebble.</summary>
     public static Finish Earth(Colour soil) =>

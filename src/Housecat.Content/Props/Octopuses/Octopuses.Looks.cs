@@ -1,9 +1,11 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Kit.Painting;
 using Housecat.Engine.Animation.Authoring;
 using Housecat.Engine.Animation.Clips;
 using Housecat.Engine.Graphics.Meshes;
 using Housecat.Engine.Graphics.Renderers;
+using Housecat.Engine.Graphics.Textures;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
@@ -16,6 +18,26 @@ namespace Housecat.Content.Props;
 // Its shapes, and how it breathes.
 public static partial class Octopuses
 {
+    /// <summary>Wet, with the little bags of colour that an octopus changes its mood with. Tinted by the vertices.</summary>
+    private static Finish Skin =>
+        new(
+            Materials.GlossyTextured(
+                Sketch.Paint(
+                    nameof(Skin),
+                    512,
+                    512,
+                    page =>
+                        page.Fill(Colour.White.Darker(0.05f))
+                            .Scatter(60, 12, pale => pale.Oval(0, 0, 10, 7, Colour.White.WithAlpha(0.25f)))
+                            .Scatter(420, 3, Bag)
+                            .Scatter(700, 1, dot => dot.Circle(0, 0, 0.5f, Palette.Berry.WithAlpha(0.3f))),
+                    TextureWrap.Repeat
+                )
+            ),
+            Colour.White,
+            Repeat: 0.14f
+        );
+
     private static Shape Leg =>
         Tube(
             [
@@ -79,7 +101,16 @@ public static partial class Octopuses
         );
     }
 
-    private static Model WholeLegs() => new Model().Add(Leg.Around(Legs), Hide.Glossy());
+    private static void Bag(Sketch page) =>
+        page.Oval(0, 0, 2.3f, 1.8f, Palette.Berry.WithAlpha(0.1f))
+            .Oval(0, 0, 1.6f, 1.2f, Palette.Berry.WithAlpha(0.16f))
+            .Oval(-0.4f, -0.4f, 0.5f, 0.35f, Colour.White.WithAlpha(0.5f));
+
+    /// <summary>Pale below, and deeper towards the crown.</summary>
+    private static Colour Blush(float height) =>
+        Colour.Lerp(Hide.Lighter(0.4f), Colour.Lerp(Hide, Palette.Berry, 0.3f), Scalar.Clamp01(height / 0.2f));
+
+    private static Model WholeLegs() => new Model().Add(Leg.Around(Legs), Skin, at => Blush(at.Y + 0.06f));
 
     /// <summary>Returns its eyes.</summary>
     private static Transform[] Head(Prop body)
@@ -103,11 +134,11 @@ public static partial class Octopuses
                         ],
                         sides: 22
                     ),
-                    at => Colour.Lerp(Hide, Hide.Lighter(), at.Y * 4)
+                    Skin,
+                    at => Blush(at.Y)
                 )
-                .Add(Freckles(), Hide.Darker(0.22f))
-                .Add(Torus(0.014f, 0.008f).Facing().At(0, 0.035f, -0.082f), Hide.Darker())
-                .Glossy()
+                .Add(Freckles(), Skin, _ => Hide.Darker(0.3f))
+                .Add(Torus(0.014f, 0.008f, sides: 16).Facing().At(0, 0.035f, -0.082f), Skin, _ => Hide.Darker())
                 .Floating(),
             Vector3.Up * Waist
         );

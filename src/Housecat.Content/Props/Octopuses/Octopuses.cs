@@ -195,7 +195,7 @@ public static partial class Octopuses
     /// <summary>A loose leg for <see cref="InPieces"/>.</summary>
     public static Prop Tentacle() =>
         Prop.Named("Tentacle")
-            .Looks(new Model().Add(LooseArm, Hide).Add(Suckers, Hide.Lighter(0.45f)).Glossy().Floating())
+            .Looks(new Model().Add(LooseArm, Skin, _ => Hide).Add(Suckers, Skin, _ => Hide.Lighter(0.45f)).Floating())
             .AsRigidKey(kind: InteractionObject.Octopus, material: SurfaceMaterial.Fabric, grip: new(0, 0.035f, -0.08f))
             .Tagged<OctopusKeyTag>();
 

@@ -13,7 +13,7 @@ internal static class Eyeballs
         new Model()
             .Add(Sphere(radius, sides: 20), white ?? Palette.China)
             .Add(
-                Blob(radius * 1.1f, radius * 0.5f, radius * 1.1f, sides: 16).At(y: radius * 0.82f).Turned(turn),
+                Blob(radius * 1.1f, radius * 0.5f, radius * 1.1f, sides: 20).At(y: radius * 0.82f).Turned(turn),
                 Palette.Ink
             )
             .Glossy()
