@@ -41,10 +41,11 @@ public static class KeysAndLocks
         float mass = 0.5f,
         InteractionObject kind = InteractionObject.None,
         SurfaceMaterial material = SurfaceMaterial.Metal,
-        Vector3? grip = null
+        Vector3? grip = null,
+        float lean = 0
     )
     {
-        key.WithKeyCollider().JointedBody(mass, kind, material).Grabbable(grip);
+        key.WithKeyCollider().JointedBody(mass, kind, material).Grabbable(grip, lean);
         key.Get<ObjectActivityController>().forceUseMatchAnchors = true;
         return key.With(new ArticulationAttacher { _attacherLogicType = AttacherLogicType.Key });
     }

@@ -25,6 +25,33 @@ public static class Motifs
     public static Sketch Leaf(this Sketch page, float x, float y, float length, Colour colour, float turn = 0) =>
         page.At(x, y, leaf => leaf.Path("M0 0 Q-5 -5 0 -10 Q5 -5 0 0", colour), turn, length / Drawn);
 
+    /// <summary>Of an orange, a lemon or a lime.</summary>
+    public static Sketch Slice(this Sketch page, float x, float y, float radius, Colour rind) =>
+        page.At(
+            x,
+            y,
+            slice =>
+                slice
+                    .Circle(0, 0, 10, rind)
+                    .Circle(0, 0, 8.9f, Palette.Cream)
+                    .Around(0, 0, 8, piece => piece.Path("M0 -1 L-2.6 -6.6 Q0 -9.4 2.6 -6.6 Z", rind.Lighter(0.12f)))
+                    .Around(0, 0, 8, shine => shine.Path("M-0.7 -4.4 L-1.3 -6.4", Palette.China.WithAlpha(0.6f), 0.6f)),
+            scale: radius / Drawn
+        );
+
+    public static Sketch Strawberry(this Sketch page, float x, float y, float radius) =>
+        page.At(
+            x,
+            y,
+            berry =>
+                berry
+                    .Path("M0 10 C-7 6 -12 -4 -6 -6 Q0 -8 6 -6 C12 -4 7 6 0 10", Palette.Tomato)
+                    .Path("M6 -5 C11 -3 7 5 1 9 Q6 2 6 -5", Palette.Tomato.Darker(0.15f))
+                    .Path("M-4 -1 v0.8 M0 -2.4 v0.8 M4 -1 v0.8 M-2.6 3 v0.8 M2 3 v0.8 M0 6.4 v0.8", Palette.Lemon, 1)
+                    .Around(0, -6, 5, leaf => leaf.Path("M0 0 Q-2.4 -2.4 0 -5 Q2.4 -2.4 0 0", Palette.Leaf)),
+            scale: radius / Drawn
+        );
+
     public static Sketch Heart(this Sketch page, float x, float y, float radius, Colour colour) =>
         page.At(x, y, heart => heart.Path("M0 9 C-17 -2 -6 -14 0 -5 C6 -14 17 -2 0 9", colour), scale: radius / Drawn);
 

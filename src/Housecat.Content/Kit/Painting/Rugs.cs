@@ -86,6 +86,37 @@ public static class Rugs
         }
     }
 
+    /// <summary>A stair carpet, as wide as its page and as long as you like.</summary>
+    public static Finish Runner(Colour field) =>
+        Sketch.Paint(
+            (nameof(Runner), field),
+            2 * Sketch.PileSize,
+            2 * Sketch.PileSize,
+            page =>
+                page.Tufted(pile =>
+                {
+                    var (dark, pale) = (field.Darker(0.5f), Palette.Butter);
+                    pile.Fill(field);
+                    foreach (var x in (ReadOnlySpan<float>)[0, Sketch.Width - 15])
+                        pile.Box(x, 0, 15, Sketch.Width, dark)
+                            .Box(x == 0 ? 15 : x - 2, 0, 2, Sketch.Width, pale)
+                            .Box(x == 0 ? 2 : 96, 0, 2, Sketch.Width, pale);
+                    for (var y = 12.5f; y < Sketch.Width; y += 25)
+                        pile.Flower(9, y, 4, pale, Palette.Mustard).Flower(91, y, 4, pale, Palette.Mustard);
+                    foreach (var y in (ReadOnlySpan<float>)[0, 50, 100])
+                        pile.Path($"M50 {y - 21} L72 {y} L50 {y + 21} L28 {y} Z", dark)
+                            .Path($"M50 {y - 16} L66 {y} L50 {y + 16} L34 {y} Z", pale, 1.4f)
+                            .Flower(50, y, 8, pale, Palette.Mustard);
+                    foreach (var y in (ReadOnlySpan<float>)[25, 75])
+                        pile.Leaf(27, y, 8, pale, 90)
+                            .Leaf(27, y, 8, pale, -90)
+                            .Leaf(73, y, 8, pale, 90)
+                            .Leaf(73, y, 8, pale, -90)
+                            .Circle(50, y, 3, dark);
+                }),
+            TextureWrap.Repeat
+        );
+
     /// <summary>
     /// A quarter of a rug of plaits that are sewn together in rings. Its middle is the page's lower left corner, and
     /// turned by a quarter it goes on where it ended.

@@ -33,6 +33,7 @@ public static class Stairs
         var steps = Scalar.CeilToInt(rise / TallestStep);
         var (up, along) = (rise / steps, run / steps);
         var model = new Model();
+        var rod = Shapes.Rod(new(-width * 0.33f, 0, 0), new(width * 0.33f, 0, 0), 0.006f, sides: 6);
         for (var i = 0; i < steps; i++)
         {
             var (top, middle) = ((i + 1) * up, (i + 1) * along);
@@ -47,15 +48,11 @@ public static class Stairs
                     Shapes.Box(width + 0.03f, 0.035f, depth + 0.03f).At(0, top - 0.037f, middle + depth / 2 - 0.015f),
                     Patterns.Wood(Palette.Oak)
                 )
-                .Add(
-                    // The last piece ends under the landing's edge.
-                    Shapes
-                        .Box(width * 0.6f, i == steps - 1 ? up - 0.042f : up, depth + 0.036f)
-                        .At(0, top - up + 0.004f, middle + depth / 2 - 0.018f),
-                    Patterns.Weave(runner)
-                )
+                .Add(rod.At(0, top - up + 0.014f, middle - 0.01f), Palette.Brass)
                 .Solid(Shapes.Block(width, MathF.Max(top - 0.03f, 0), depth).At(z: middle + depth / 2));
         }
+
+        model.Add(Carpet(width * 0.6f, up, along, steps), Rugs.Runner(runner));
 
         var slope = new Vector2(run, rise);
         var ramp = Shapes.Block(width, 0.12f, slope.Length()).At(0, -0.12f, slope.Length() / 2);
@@ -66,6 +63,62 @@ public static class Stairs
                 new Vector3(railSide * (width / 2 - FromEdge), 0, 0)
             );
         return Prop.Named("Stairs").Looks(model).Fixed(SurfaceMaterial.Wood);
+    }
+
+    /// <summary>One strip that goes up all risers and round the front of all treads.</summary>
+    private static Shape Carpet(float width, float up, float along, int steps)
+    {
+        const float Thickness = 0.006f;
+        const float Nosing = 0.03f;
+        var builder = new ShapeBuilder();
+        var (down, front, above) = (Vector3.Down, Vector3.Back, Vector3.Up);
+        var length = 0f;
+        for (var i = 0; i < steps; i++)
+        {
+            var (riser, top) = ((i + 1) * along, (i + 1) * up - 0.002f);
+            var edge = riser - Nosing;
+            var foot = new Vector3(0, top - up + 0.002f, riser);
+            var under = new Vector3(0, top - 0.036f, riser);
+            Cover(foot, under, front, front);
+            // At the top it ends under the landing's edge.
+            if (i == steps - 1)
+                break;
+
+            Cover(under, under.WithZ(edge), down, down);
+            Cover(under.WithZ(edge), new(0, top - 0.012f, edge), front, front);
+            Cover(new(0, top - 0.012f, edge), new(0, top, edge + 0.012f), front, above);
+            Cover(new(0, top, edge + 0.012f), new(0, top, riser + along), above, above);
+        }
+        return builder.ToShape();
+
+        void Cover(Vector3 from, Vector3 to, Vector3 fromNormal, Vector3 toNormal)
+        {
+            var (start, end) = (length / width, (length += Vector3.Distance(from, to)) / width);
+            var (low, high) = (from + fromNormal * Thickness, to + toNormal * Thickness);
+            builder.Quad(
+                Add(low, -1, fromNormal),
+                Add(low, 1, fromNormal),
+                Add(high, 1, toNormal),
+                Add(high, -1, toNormal)
+            );
+            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            {
+                var aside = Vector3.Right * side;
+                builder.Quad(
+                    Add(from, side, aside),
+                    Add(low, side, aside),
+                    Add(high, side, aside),
+                    Add(to, side, aside)
+                );
+            }
+
+            int Add(Vector3 at, int side, Vector3 normal) =>
+                builder.Add(
+                    at.WithX(side * width / 2),
+                    normal,
+                    new((side + 1) / 2f, at == from || at == low ? start : end)
+                );
+        }
     }
 
     /// <summary>

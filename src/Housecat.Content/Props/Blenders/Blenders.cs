@@ -98,12 +98,33 @@ public static class Blenders
                 FruitBowl,
                 Palette.SpringGreen,
                 new Model()
-                    .Solid(Cylinder(0.09f, tray.Y).At(tray.X), Palette.Charcoal)
-                    .Solid(Box(0.16f, button.Y, 0.14f).At(button.WithY(0)), Palette.SpringGreen)
+                    .Solid(Cylinder(0.09f, tray.Y - 0.001f, round: 0.005f, sides: 28).At(tray.X), Palette.Leaf)
+                    .Add(Torus(0.074f, 0.004f, sides: 28).At(tray.X, tray.Y - 0.002f), Palette.Silver)
+                    .Add(Patch(0.14f, 0.14f).At(tray), Materials.CutOut(DripTray))
+                    .Solid(Box(0.16f, button.Y, 0.14f, round: 0.024f).At(button.WithY(0)), Palette.SpringGreen)
+                    .Add(Torus(0.05f, 0.005f, sides: 24).At(button), Palette.Silver)
                     .Add(
-                        Tube([(-0.33f, 0.02f, 0), (-0.35f, 0.23f, 0), (-0.42f, 0.27f, 0), (tray.X, 0.23f, 0)], 0.013f),
+                        Patch(FruitBowl.Side, FruitBowl.Side).At(y: FruitBowl.Floor + 0.001f),
+                        Materials.CutOut(Fruits)
+                    )
+                    .Add(Cylinder(0.026f, 0.03f, round: 0.008f, sides: 20).At(-0.335f, 0.01f), Palette.Silver)
+                    .Add(
+                        Tube(
+                            [
+                                (-0.335f, 0.03f, 0),
+                                (-0.335f, 0.17f, 0),
+                                (-0.35f, 0.238f, 0),
+                                (-0.4f, 0.268f, 0),
+                                (-0.445f, 0.25f, 0),
+                                (tray.X, 0.205f, 0),
+                            ],
+                            0.013f,
+                            steps: 4,
+                            sides: 14
+                        ),
                         Palette.Steel
                     )
+                    .Add(Cone(0.015f, 0.03f, 0.019f, sides: 16).Turned(z: 180).At(tray.X, 0.215f), Palette.Orange)
             )
             .Renamed("Fruit blender")
             .Tagged<BlenderTag>();
@@ -239,6 +260,43 @@ public static class Blenders
                     .Text("No. 7   Mind your tail", 50, 26.5f, 6.5f, Palette.Ink)
         );
 
+    /// <summary>What may go in, painted on the corners that the bowl leaves free.</summary>
+    private static ImageTexture Fruits =>
+        Sketch.Paint(
+            nameof(Fruits),
+            768,
+            768,
+            page =>
+                page.Border(1.6f, 0.7f, Palette.Cream, round: 3)
+                    .Slice(10, 10, 7, Palette.Orange)
+                    .Slice(90, 90, 7, Palette.Mustard)
+                    .At(90, 10, berry => berry.Strawberry(0, 0, 7), turn: 25)
+                    .At(10, 90, berry => berry.Strawberry(0, 0, 7), turn: 205)
+                    .Leaf(18, 7, 5, Palette.Forest, turn: 80)
+                    .Leaf(82, 93, 5, Palette.Forest, turn: -100)
+        );
+
+    /// <summary>Slots for what misses the mug, and its outline, to show where that belongs.</summary>
+    private static ImageTexture DripTray =>
+        Sketch.Paint(
+            nameof(DripTray),
+            256,
+            256,
+            page =>
+            {
+                page.Circle(50, 50, 49, Palette.Steel);
+                for (var y = 14f; y < 90; y += 9)
+                {
+                    var half = MathF.Sqrt(44 * 44 - (y - 50) * (y - 50));
+                    page.Line(50 - half, y, 50 + half, y, Palette.Slate.Darker(), 3.4f);
+                }
+                page.Circle(50, 50, 21, Palette.Steel)
+                    .Box(40, 38, 17, 24, Palette.Cream, 3)
+                    .Path("M57 43 Q66 43 65 50 Q64 57 57 57", Palette.Cream, 3)
+                    .Box(42.5f, 47, 12, 12.5f, Palette.Orange, 1.5f);
+            }
+        );
+
     private static Prop Machine(Bowl size, Colour enamel, Model outlet) =>
         Prop.Named("Machine")
             .Looks(
@@ -269,11 +327,11 @@ public static class Blenders
             "Bowl",
             new Model()
                 .Add(
-                    Vessel([(size.Radius - 0.012f, 0), (size.Radius + 0.008f, BowlDepth)], 0.005f, sides: 26),
+                    Vessel([(size.Radius - 0.012f, 0), (size.Radius + 0.008f, BowlDepth)], 0.005f, size.Sides),
                     Palette.Frost.Glass()
                 )
-                .Add(Torus(size.Radius + 0.006f, 0.007f, sides: 26).At(y: BowlDepth), Palette.Steel.Glossy())
-                .Add(Cylinder(size.Radius - 0.01f, 0.006f), Palette.Slate.Glossy())
+                .Add(Torus(size.Radius + 0.006f, 0.007f, size.Sides).At(y: BowlDepth), Palette.Steel.Glossy())
+                .Add(Cylinder(size.Radius - 0.01f, 0.006f, sides: size.Sides), Palette.Slate.Lighter(0.1f).Glossy())
                 .Floating(),
             floor
         );
@@ -326,5 +384,8 @@ public static class Blenders
     private readonly record struct Bowl(float Radius, float Floor)
     {
         public float Side => Radius * 2 + 0.04f;
+
+        /// <summary>Of a circle that looks round.</summary>
+        public int Sides => Radius > 0.2f ? 40 : 26;
     }
 }

@@ -24,8 +24,17 @@ public static class JuiceMugs
         var model = new Model()
             .Add(Cylinder(Radius + 0.004f, Depth, sides: 16).At(y: Foot), Palette.Frost.Glass(0.22f))
             .Add(Cylinder(Radius + 0.008f, Foot, round: 0.004f, sides: 16), Palette.Lemon)
-            .Add(Cylinder(Radius + 0.008f, 0.014f, round: 0.004f, sides: 16).At(y: Foot + Depth), Palette.Lemon)
-            .Add(Cylinder(0.014f, 0.01f).At(y: Foot + Depth + 0.014f), Palette.Orange)
+            // A screw lid with a spout to drink from.
+            .Add(
+                Lathe([(0.048f, 0), (0.049f, 0.009f), (0.045f, 0.012f), (0.024f, 0.016f), (0.02f, 0.015f)], sides: 20)
+                    .At(y: Foot + Depth),
+                Palette.Mustard
+            )
+            .Add(Cylinder(0.02f, 0.011f, round: 0.004f, sides: 14).At(y: Foot + Depth + 0.013f), Palette.Orange)
+            // An orange is printed on the front.
+            .Add(Spot(0.021f, Radius + 0.004f).At(y: 0.064f), Palette.Orange)
+            .Add(Spot(0.0175f, Radius + 0.0044f).At(y: 0.064f), Palette.Cream)
+            .Add(Spot(0.0155f, Radius + 0.0048f).At(y: 0.064f), Palette.Orange.Lighter(0.12f))
             .Add(
                 Tube(
                     [(0.044f, 0.116f, 0), (0.074f, 0.1f, 0), (0.074f, 0.03f, 0), (0.044f, 0.01f, 0)],

@@ -71,9 +71,21 @@ public static class Fabrics
                 },
                 at => Colour.White.Darker((at.Z + 0.04f) * 2.2f)
             )
+            // A band of cloth that holds the folds together, and the cord that it hangs by.
+            .Add(Sheet(16, 2, Band).Paired(), colour.Lighter(0.6f))
             .Add(
-                Torus(0.13f, 0.014f, sides: 10).Scaled(1, 1.5f, 0.45f).At(outer - 0.125f, TieHeight).Paired(),
-                Palette.Brass
+                Tube(
+                        [
+                            (outer - 0.01f, TieHeight + 0.005f, 0.01f),
+                            (outer + 0.012f, TieHeight + 0.05f, 0.035f),
+                            (outer + 0.006f, TieHeight + 0.09f, 0.055f),
+                        ],
+                        0.005f,
+                        steps: 2,
+                        sides: 5
+                    )
+                    .Paired(),
+                Palette.Mustard
             )
             .Solid(Block(Drape * 0.7f, perch, 0.1f).At(x: outer - Drape * 0.35f).Paired())
             // A cat that pushes on at the wall moves along the rail, and the pelmet's ends keep it up there.
@@ -90,6 +102,19 @@ public static class Fabrics
                 0.55f
                 + 0.45f * MathF.Sqrt(MathF.Abs(y - TieHeight) / (height - TieHeight)) * (y < TieHeight ? 0.6f : 1.2f);
             return new(outer - (1 - u) * Drape * spread, y + 0.02f, float.CosPi(u * 8) * 0.04f);
+        }
+
+        // Drawn tight about the middle of the drape, a little higher at its outer side.
+        Vector3 Band(float u, float v)
+        {
+            const float Half = Drape * 0.55f / 2;
+            var (sin, cos) = float.SinCosPi(2 * u);
+            var bulge = 0.004f * float.SinPi(v);
+            return new(
+                outer - Half + cos * (Half + 0.008f + bulge),
+                TieHeight + 0.02f + (v - 0.5f) * 0.055f + cos * 0.02f,
+                sin * (0.05f + bulge)
+            );
         }
 
         // The dots are printed on the cloth, and go round its folds.

@@ -20,16 +20,16 @@ public static class Ornaments
             "China cat",
             new Model()
                 .Add(SittingCat(), Glazed)
-                .Add(Blob(0.088f, 0.074f, 0.076f, sides: 18).At(0, 0.147f, -0.004f), Glazed)
+                .Add(Blob(0.088f, 0.074f, 0.076f, sides: 16).At(0, 0.147f, -0.004f), Glazed)
                 .Add(Blob(0.032f, 0.022f, 0.02f, sides: 10).At(0, 0.1365f, -0.036f), fur)
                 .Add(Ear(0.017f).At(0.0245f, 0.169f).Paired(), Palette.Ginger)
                 .Add(Ear(0.0105f).At(0.0245f, 0.1725f, -0.0062f).Paired(), Palette.Pink)
-                .Add(Torus(0.0305f, 0.0046f, sides: 16).Turned(x: -8).At(0, 0.106f, -0.004f), Palette.Tomato)
+                .Add(Torus(0.0305f, 0.0046f, sides: 13).Turned(x: -8).At(0, 0.106f, -0.004f), Palette.Tomato)
                 .Add(Sphere(0.0075f, sides: 8).At(0, 0.099f, -0.036f), Palette.Brass)
                 .Add(Painted(0.0064f, 0.0082f).Turned(y: -21).At(0.0175f, 0.151f, -0.0382f).Paired(), Palette.Ink)
                 .Add(Painted(0.0018f, 0.002f, sides: 8).At(-0.0185f, 0.154f, -0.0399f), Palette.China)
                 .Add(Painted(0.0018f, 0.002f, sides: 8).At(0.0155f, 0.154f, -0.0407f), Palette.China)
-                .Add(Painted(0.0046f, 0.0033f).At(0, 0.1425f, -0.0445f), Palette.Berry)
+                .Add(Painted(0.0046f, 0.0033f, sides: 9).At(0, 0.1425f, -0.0445f), Palette.Berry)
                 .Add(
                     Tube(
                             [(0, 0.1395f, -0.0464f), (0.0025f, 0.1348f, -0.0462f), (0.0085f, 0.1352f, -0.0442f)],
@@ -45,7 +45,7 @@ public static class Ornaments
         Colour Glazed(Vector3 at) => Colour.Lerp(fur, Palette.Ginger, Marking(at));
 
         static Shape Ear(float radius) =>
-            Lathe([(radius, 0), (radius * 0.72f, radius), (0, radius * 1.9f)], sides: 10)
+            Lathe([(radius, 0), (radius * 0.72f, radius), (0, radius * 1.9f)], sides: 7)
                 .Scaled(1, 1, 0.5f)
                 .Turned(x: 6, z: -24);
     }
@@ -56,7 +56,7 @@ public static class Ornaments
             nameof(SittingCat),
             () =>
                 Grown(
-                        triangles: 520,
+                        triangles: 380,
                         cell: 0.007f,
                         blend: 0.012f,
                         [
@@ -87,7 +87,7 @@ public static class Ornaments
         );
 
     /// <summary>A dot of thick glaze on the front.</summary>
-    private static Shape Painted(float width, float height, int sides = 14) =>
+    private static Shape Painted(float width, float height, int sides = 12) =>
         Dome(1, sides).Scaled(width, 0.0022f, height).Facing();
 
     public static Prop ChinaDuck(Colour? glaze = null)

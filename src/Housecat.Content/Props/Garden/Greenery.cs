@@ -170,37 +170,44 @@ public static class Greenery
         void Add(Shape part, Colour tint) => look.Add(Sprays.Yielding(part), Sprays.In(tint));
     }
 
+    /// <summary>All of it leans aside before the cat, so that no leaf covers the view.</summary>
     public static Prop Sunflower(float height = 1.5f)
     {
         const int Leaves = 4;
-        var look = new Model()
-            .Add(Cone(0.02f, height, 0.012f, sides: 5), Palette.Leaf)
-            .Add(Sprays.Sunflower(0.23f).Facing().Turned(x: -12).At(0, height, -0.03f), Sprays.In(Colour.White))
-            .Add(Dome(0.09f, sides: 8).Scaled(1, 0.5f, 1).Turned(x: 90 - 12).At(0, height, -0.03f), Palette.Leaf);
+        const float Bend = 0.5f;
+        var look = new Model().Add(Blob(0.26f, 0.05f, 0.22f, sides: 12).Lumpy(0.25f), Palette.Soil);
+        Add(
+            Sprays.Stalk(0.017f, default, Vector3.Up * Bend, Vector3.Up * height, sides: 7),
+            Palette.Leaf.Lighter(0.1f)
+        );
+        Add(Sprays.Sunflower(0.23f).Facing().Turned(x: -12).At(0, height, -0.03f), Colour.White);
+        Add(
+            Sprays.Green(Dome(0.09f, sides: 8)).Scaled(1, 0.5f, 1).Turned(x: 90 - 12).At(0, height, -0.03f),
+            Palette.Leaf
+        );
         for (var i = 0; i < Leaves; i++)
         {
             // One above the other on alternate sides, the youngest at the top.
-            var (up, turn) = (height * (0.22f + 0.17f * i), 62 + i * 157);
+            var (up, turn) = (height * (0.3f + 0.15f * i), 62 + i * 157);
             var size = 1.1f - 0.15f * i;
-            var tint = Sprays.In(Palette.Leaf.Lighter(0.04f + 0.05f * i));
-            look.Add(
-                    Sprays
-                        .Stalk(0.006f, default, new(0, 0.03f, -0.05f), new(0, 0.075f, -0.105f))
-                        .Turned(y: turn)
-                        .At(y: up),
-                    tint
-                )
-                .Add(
-                    Sprays
-                        .HeartLeaf(0.31f * size, 0.27f * size)
-                        .Turned(x: -48)
-                        .At(0, 0.07f, -0.1f)
-                        .Turned(y: turn)
-                        .At(y: up),
-                    tint
-                );
+            var tint = Palette.Leaf.Lighter(0.04f + 0.05f * i);
+            Add(
+                Sprays.Stalk(0.006f, default, new(0, 0.03f, -0.05f), new(0, 0.075f, -0.105f)).Turned(y: turn).At(y: up),
+                tint
+            );
+            Add(
+                Sprays
+                    .HeartLeaf(0.31f * size, 0.27f * size)
+                    .Turned(x: -48)
+                    .At(0, 0.07f, -0.1f)
+                    .Turned(y: turn)
+                    .At(y: up),
+                tint
+            );
         }
         return Prop.Named("Sunflower").Looks(look).Fixed();
+
+        void Add(Shape part, Colour tint) => look.Add(Sprays.Yielding(part), Sprays.In(tint));
     }
 
     /// <summary>Tufts that no mower reaches, at the foot of a wall that runs along X behind them.</summary>

@@ -105,9 +105,9 @@ internal static partial class Sprays
             .Mapped(uv => Within(BladeCell, uv));
 
     /// <summary>A thin stalk that bends at a point.</summary>
-    public static Shape Stalk(float radius, Vector3 foot, Vector3 bend, Vector3 top) =>
+    public static Shape Stalk(float radius, Vector3 foot, Vector3 bend, Vector3 top, int sides = 3) =>
         Sheet(
-                3,
+                sides,
                 2,
                 (u, v) =>
                 {
@@ -117,6 +117,9 @@ internal static partial class Sprays
                 }
             )
             .Mapped(uv => Within(BladeCell, new(0.46f + 0.08f * MathF.Abs(uv.X * 2 - 1), 0.3f + 0.4f * uv.Y)));
+
+    /// <summary>Covers any shape with the green of a leaf.</summary>
+    public static Shape Green(Shape part) => part.Mapped(uv => Within(BladeCell, new(0.4f + 0.04f * uv.X, 0.5f)));
 
     /// <summary>Lets a cat wade through it.</summary>
     public static Shape Yielding(Shape plant) => plant.Mapped(uv => uv + Vector2.UnitX);

@@ -20,12 +20,17 @@ public static class Keys
     {
         var brass = Palette.Brass.Glossy();
         var blade = new Model()
-            .Add(Shapes.Torus(0.03f, 0.01f, sides: 20).At(z: -0.045f), (colour ?? Palette.Tomato).Glossy())
-            .Add(Shapes.Sphere(0.013f).At(z: -0.008f), brass)
+            .Add(
+                Shapes.Torus(0.029f, 0.0085f, sides: 24).Scaled(1.12f, 0.8f, 1).At(z: -0.043f),
+                (colour ?? Palette.Tomato).Glossy()
+            )
+            .Add(Shapes.Cylinder(0.0135f, 0.008f, round: 0.003f, sides: 16).Turned(x: 90).At(z: -0.012f), brass)
+            .Add(Shapes.Cylinder(0.0115f, 0.005f, round: 0.002f, sides: 16).Turned(x: 90).At(z: 0.004f), brass)
             .Add(Shapes.Rod(new(0, 0, -0.01f), new(0, 0, 0.085f), 0.008f), brass)
             .Add(Shapes.Box(0.026f, 0.009f, 0.011f, 0.002f).Centred().Row(2, z: 0.02f).At(-0.016f, z: 0.064f), brass)
             .Floating();
-        return Prop.Named(name).Looks(blade).AsKey().Mouthful();
+        // Its blade stands up from the paw, where the cat sees it.
+        return Prop.Named(name).Looks(blade).AsKey(lean: -65).Mouthful();
     }
 
     /// <summary>A round keyhole plate facing -Z, centred on its origin.</summary>
