@@ -65,8 +65,9 @@ public static class Toasters
             new(0.105f, 0.11f, Front - 0.022f),
             depth: 0.05f
         );
-        // A cat that squeezes past must not use up the winding, nor lean on it when the toast is done.
-        lever.Get<ArticulationBody>().ExcludedLayers = LayerMask.Of(GameLayers.LocomotionBody);
+        // A cat that squeezes past must not use up the winding, nor lean on it when the toast is done. Nor may a slice
+        // that has slid under it keep it up.
+        lever.Get<ArticulationBody>().ExcludedLayers = LayerMask.Of(GameLayers.LocomotionBody, GameLayers.Dynamic);
         return toaster
             .With(new ToasterInteractable { breadSurfaces = [.. (slices ?? []).Select(slice => slice.Marker)] })
             .With(

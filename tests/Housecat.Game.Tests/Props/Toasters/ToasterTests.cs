@@ -52,6 +52,23 @@ public sealed class ToasterTests
     }
 
     [Fact]
+    public void Slices_that_lean_under_its_lever_do_not_keep_it_up()
+    {
+        Prop[] slices = [];
+        using var game = new KitchenGame(
+            (() => Toasters.Toaster(), 0, 0, 1),
+            (() => (slices = [Pantry.BreadSlice(), Pantry.BreadSlice()])[0], 1, 0, 0),
+            (() => slices[1], 2, 0, 0)
+        );
+        for (var i = 0; i < 2; i++)
+            slices[i].Transform.SetPose(new(0.105f, 0.04f + 0.026f * i, 0.835f), Quaternion.Euler(-35, 0, 0));
+        game.Player.StandAt(new(0, 0, 0.45f)).Wait(0.5f);
+        game.Use("Toaster lever");
+        game.RunSeconds(2);
+        Assert.True(game.The<Toaster>().IsToasting);
+    }
+
+    [Fact]
     public void A_cat_that_squeezes_past_does_not_start_the_toaster()
     {
         using var game = new KitchenGame((() => Toasters.Toaster(), 0, 0, 1));
