@@ -87,19 +87,21 @@ public static class ColdStore
         return chiller;
     }
 
-    /// <summary>A heap to lie against a wall. The cat walks through it.</summary>
-    public static Prop SnowBank(float length = 1.6f) =>
-        Prop.Named("Snow bank")
-            .Looks(
-                new Model()
-                    .Add(Blob(length, 0.2f, 0.55f, 0.3f, sides: 20).Lumpy(0.12f), Snow)
-                    .Add(
-                        Blob(length * 0.45f, 0.46f, 0.36f, sides: 16).Lumpy(0.12f, 2).At(length * 0.12f, 0, 0.1f),
-                        Snow
-                    )
-                    .Add(SnowAndIce.Crumbs(length, 0.55f), Snow)
-                    .Floating()
-            );
+    /// <summary>A heap to lie against a wall, of the same snow as the scene's <see cref="SnowAndIce.Snowdrift"/>.</summary>
+    public static Prop SnowBank(float length = 1.6f)
+    {
+        var (low, high) = (
+            new Model().Add(Blob(length, 0.2f, 0.55f, 0.3f, sides: 20).Lumpy(0.12f), Snow).Floating(),
+            new Model()
+                .Add(Blob(length * 0.45f, 0.46f, 0.36f, sides: 16).Lumpy(0.12f, 2).At(length * 0.12f, 0, 0.1f), Snow)
+                .Floating()
+        );
+        return Prop.Named("Snow bank")
+            .Looks(new Model().Add(low).Add(high).Add(SnowAndIce.Crumbs(length, 0.55f), Snow).Floating())
+            .With(Hulls.ColliderFor(low.ToMesh()))
+            .With(Hulls.ColliderFor(high.ToMesh()))
+            .AsSnow();
+    }
 
     public static Prop RubberMat() =>
         Prop.Named("Rubber mat")

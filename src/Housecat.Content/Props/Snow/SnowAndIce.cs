@@ -38,7 +38,7 @@ public static class SnowAndIce
     {
         const float Height = 0.04f;
         var snow = Prop.Named("Snow");
-        var drift = snow.Part(
+        snow.Part(
                 "Snowdrift",
                 new Model()
                     .Add(
@@ -50,22 +50,26 @@ public static class SnowAndIce
                     .Solid(Block(width, Height, depth))
                     .Floating()
             )
-            .Fixed(SurfaceMaterial.Fabric, InteractionObject.Snow)
-            .Unmerged();
-        var cover = drift.SceneObject.Add(
-            new SnowCover
-            {
-                showPoint = snow.Point("Shown"),
-                hidePoint = snow.Point("Hidden", Vector3.Down * 0.2f),
-                detectNotCreatedBallRadius = BallSize * 1.5f,
-                showHideSpeed = GrowthSpeed,
-            }
-        );
+            .AsSnow();
         var (balls, puffs) = (snow.Holder("Snowballs"), snow.Holder("Puffs"));
         balls.With(new SnowballPool { snowBalls = [.. Enumerable.Range(0, 8).Select(_ => Snowball(balls))] });
         puffs.With(new SnowballFxPool { killFxes = [.. Enumerable.Range(0, 3).Select(_ => Puff(puffs))] });
-        return snow.With(new SnowLogic { snowCovers = [cover], snowParticles = [Trail(snow), Trail(snow)] });
+        return snow.With(new SnowLogic { snowParticles = [Trail(snow), Trail(snow)] });
     }
+
+    /// <summary>Gives snowballs, in a scene with a <see cref="Snowdrift"/>.</summary>
+    internal static Prop AsSnow(this Prop heap) =>
+        heap.Fixed(SurfaceMaterial.Fabric, InteractionObject.Snow)
+            .Unmerged()
+            .With(
+                new SnowCover
+                {
+                    showPoint = heap.Point("Shown"),
+                    hidePoint = heap.Point("Hidden", Vector3.Down * 0.25f),
+                    detectNotCreatedBallRadius = BallSize * 1.5f,
+                    showHideSpeed = GrowthSpeed,
+                }
+            );
 
     /// <summary>What has rolled off a heap that is so wide and deep, and lies about its edge.</summary>
     internal static Shape Crumbs(float width, float depth)

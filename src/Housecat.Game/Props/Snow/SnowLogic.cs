@@ -19,11 +19,11 @@ public sealed class SnowLogic : Behaviour
 
     internal ParticleSystem[] snowParticles = [];
     internal Vector3 fxOffset;
-    internal SnowCover[] snowCovers = [];
 
     private readonly List<SnowBall> initializedForKillSnowballs = [];
     private AudioEventSystem _audioEventSystem;
     private SnowballFxPool killFxPool;
+    private SnowCover[] snowCovers = [];
 
     /// <summary>The ball that each trail follows, if any.</summary>
     private SnowBall?[] _followed = [];
@@ -36,6 +36,7 @@ public sealed class SnowLogic : Behaviour
     protected override void OnWake()
     {
         killFxPool = Scene.Require<SnowballFxPool>();
+        snowCovers = [.. Scene.FindAll<SnowCover>(includeInactive: true)];
         _followed = new SnowBall?[snowParticles.Length];
         if (Scene.Find<FridgeLogic>() is { } fridge)
             Array.ForEach(snowCovers, fridge.AddMoveableByTemperatureItem);

@@ -36,6 +36,18 @@ public sealed class WinterTests
     }
 
     [Fact]
+    public void Snow_that_lies_against_a_wall_gives_snowballs_too()
+    {
+        using var game = new PropGame(scene =>
+        {
+            PropGame.Put(scene, SnowAndIce.Snowdrift(), new(4, 0, 0));
+            PropGame.Put(scene, ColdStore.SnowBank(), new(0, 0, 0.55f));
+        });
+
+        Assert.InRange(MakeSnowball(game).Transform.Position.X, -1, 1);
+    }
+
+    [Fact]
     public void A_swipe_takes_the_snowmans_head_off()
     {
         using var game = new PropGame(() => SnowAndIce.Snowman(), new(0, 0, 0.6f));
