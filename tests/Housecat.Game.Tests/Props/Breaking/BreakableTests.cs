@@ -40,6 +40,26 @@ public class BreakableTests
         Assert.Equal(breaks, vase.IsBreaked);
     }
 
+    [Fact]
+    public void A_cat_that_lands_beside_the_Golden_Sausage_leaves_the_push_to_its_paw()
+    {
+        using var game = new CatGame(scene =>
+        {
+            scene.Put(Vaults.Podium(), 0, 0, 2);
+            scene.Put(Vaults.GoldenSausage(), 0, Vaults.PodiumHeight, 1.87f);
+        });
+        var trophy = game.Scene.Require<Breakable>();
+        game.Player.Wait(3).StandAt(new(0.5f, 0.7f, 1.95f));
+
+        game.Player.Face(trophy).Press(Key.Space).Hold(Key.W, 0.4f).Land();
+        Assert.InRange(game.Player.Position.Y, Vaults.PodiumHeight - 0.05f, 2);
+        game.RunSeconds(1);
+        Assert.False(trophy.IsBreaked);
+
+        game.Player.LookAt(trophy).Hit();
+        game.RunUntil(() => trophy.IsBreaked, withinSeconds: 2);
+    }
+
     [Theory]
     [InlineData(0.5f, 1f)]
     [InlineData(0.1f, 0.45f)]
