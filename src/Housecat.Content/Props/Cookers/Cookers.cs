@@ -297,7 +297,7 @@ public static class Cookers
             );
             model.Add(card, turn: 360 * turn);
         }
-        var flame = ring.Part("Flame", model, Vector3.Down * 0.012f);
+        var flame = ring.Holder("Flames", Vector3.Down * 0.012f).Tagged<CoveredFlames>().Part("Flame", model);
         flame.Transform.LocalScale = new(Hob.FullFlame);
         return flame.SceneObject.Add<HobFlame>();
     }

@@ -213,6 +213,29 @@ public sealed class CookerTests
         Assert.Equal(0.2f, steak.CookDonennes, 0.005f);
     }
 
+    [Fact]
+    public void Flames_spread_under_a_pan_and_rise_again_without_it()
+    {
+        using var game = new KitchenGame((() => Cookers.Gas(), 0, 0, 2), (() => Cookware.FryingPan(), 1, 0, 0));
+        var hob = game.Thing("Hob 1").Get<Hob>();
+        game.Player.StandAt(new(0, 0.92f, 1.8f));
+        game.Use("Hob knob 1");
+        for (var tries = 0; tries < 5 && !hob.IsLit; tries++)
+            game.Player.Interact(game.Thing("Igniter").SceneObject).Wait(2);
+        game.Player.StandAt(Vector3.Zero);
+        var free = Tip();
+
+        game.Lay("Frying pan", FirstHob + Vector3.Up * 0.01f);
+        game.RunSeconds(1);
+        Assert.InRange(Tip(), 0, hob.Transform.Position.Y);
+
+        game.Lay("Frying pan", Vector3.Right);
+        game.RunSeconds(1);
+        Assert.Equal(free, Tip(), 0.001f);
+
+        float Tip() => hob.Flames[0].Transform.TransformPoint(Vector3.Up * 0.8f).Y;
+    }
+
     private static KitchenGame WithCooker(Func<Prop> cooker) =>
         new((cooker, 0, 0, 2), (() => KitchenUnits.Counter(), 0, 0, 1.4f), (Vegetables.Potato, 0, 0, 0.5f));
 }
