@@ -11,7 +11,7 @@ public static class PaintingUtils
     /// <summary>
     /// A texel counts as painted from half cover, so that the soft edge of a stroke needn't be gone over.
     /// </summary>
-    private const float EnoughCover = 0.5f;
+    public const float EnoughCover = 0.5f;
 
     public static void ClearRenderTexture(ImageTexture texture, Colour colour)
     {

@@ -6,6 +6,7 @@ using Housecat.Engine.Graphics.Textures;
 using Housecat.Engine.Maths;
 using Housecat.Game.Props.Cars;
 using Housecat.Game.World.Surfaces;
+using Housecat.Toolkit.Painting;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props;
@@ -223,8 +224,9 @@ public static class Ornaments
                 {
                     _progressThreshold = 0.035f,
                     _paintAllOnComplete = true,
-                    // Thin enough for its face to show through.
-                    _colorOnComplete = Palette.Pink * 0.45f,
+                    // Thin enough for its face to show through, and thick enough to count as paint itself: else the next
+                    // stroke would paint it all over again.
+                    _colorOnComplete = Palette.Pink * (PaintingUtils.EnoughCover + 0.02f),
                 }
             );
 

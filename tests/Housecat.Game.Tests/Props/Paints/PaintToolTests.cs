@@ -1,6 +1,7 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Props;
+using Housecat.Content.Tags;
 using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Injection;
 using Housecat.Engine.Maths;
@@ -58,6 +59,33 @@ public sealed class PaintToolTests
 
         TestPlayer Dip(float x) =>
             player.StandAt(new(x - 0.1f, 0, 0.68f)).LookAt(new Vector3(x - 0.1f, 0.35f, 1)).Sweep(0, -25).Wait(0.4f);
+    }
+
+    [Fact]
+    public void A_painted_pig_counts_once_however_long_the_brush_goes_on()
+    {
+        var task = new TaskPaintableProgressOrBreak { _executeTags = [typeof(PlasterPigTag)], SubTaskCount = 3 };
+        using var game = PaintGames.With(
+            task,
+            scene =>
+            {
+                scene.Put(Paints.Tins(), -2, 0, 1);
+                scene.Put(Ornaments.PlasterPig().Tagged<PlasterPigTag>(), 2, 0, 1);
+                scene.Put(PaintTools.PaintBrush(), 0, 0, 1);
+            }
+        );
+        var pig = game.Scene.Require<PlasterPigTag>();
+        var player = game.Take(game.Scene.Require<PaintBrush>().SceneObject)
+            .StandAt(new(-2.1f, 0, 0.68f))
+            .LookAt(new Vector3(-2.1f, 0.35f, 1))
+            .Sweep(0, -25)
+            .Wait(0.4f)
+            .StandAt(new(2, 0, 0.5f));
+
+        for (var stroke = 0; stroke < 8; stroke++)
+            player.LookAt(pig).Sweep(-15, 4).Sweep(15, 4);
+
+        Assert.Equal(1, task.SubTaskCompletedCount);
     }
 
     [Fact]
