@@ -153,8 +153,10 @@ public sealed class ButcherAtWorkTests : IDisposable
         }
     }
 
-    [Fact]
-    public void A_doughnut_in_the_paw_makes_him_forget_the_chase()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_doughnut_in_the_paw_makes_him_forget_the_chase_and_the_salami_in_the_air(bool hasThrown)
     {
         var doughnut = _game
             .Scene.FindAll<Food>()
@@ -164,6 +166,8 @@ public sealed class ButcherAtWorkTests : IDisposable
         _game.Player.StandAt(new(4.2f, 0, 4.9f)).Wait(0.5f).LookAt(doughnut);
         _butcher.Module<CanWeapon>().ShowCan();
         _butcher.Await("Throw the salami", withinSeconds: 1);
+        if (hasThrown)
+            _game.RunUntil(() => _game.Scene.Find<WrenchWeapon>() is not null, withinSeconds: 8);
 
         _game.Player.Interact();
 

@@ -62,6 +62,7 @@ public static class ButcherActor
                 sweetingDelay = 12f,
             }
         );
+        does.Throw._isWonOver = () => does.Drool.IsStaring;
         mind.Sense(new RunningActionSensor { _state = Drooling, _action = does.Drool });
         mind.Sense(new RunningActionSensor { _state = Throwing, _action = does.Throw });
         mind.Sense(

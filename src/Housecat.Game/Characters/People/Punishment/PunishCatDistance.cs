@@ -48,6 +48,9 @@ public sealed class PunishCatDistance : CharacterAction, ICatPursuit
     /// <summary>The cosine between his facing and the way to the cat that a throw must exceed.</summary>
     internal float _dotThreshold = 0.5f;
 
+    /// <summary>Something has put the cat's mischief out of his head.</summary>
+    internal Func<bool>? _isWonOver;
+
     private CatDeathAnimator _catDeathAnimator;
     private IPunishReseter[] _punishReseters = [];
     private Vector3 _lastCatPos;
@@ -167,8 +170,8 @@ public sealed class PunishCatDistance : CharacterAction, ICatPursuit
 
     private void OnPlayerHitHandler()
     {
-        // What was already in the air when he was held counts no more than a swing would.
-        if (GetInParent<ActorAI>()!.IsHeld)
+        // What was already in the air when he was held, or was won over, counts no more than a swing would.
+        if (GetInParent<ActorAI>()!.IsHeld || _isWonOver?.Invoke() == true)
             return;
 
         _catDeathAnimator.AnimateDeath($"{Hunter}'s {Missile}", HunterHead);
