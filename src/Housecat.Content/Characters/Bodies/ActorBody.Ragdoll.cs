@@ -84,10 +84,12 @@ public abstract partial class ActorBody
     {
         var parts = Ragdoll
             .RagdollMixer.Bones.Where(bone => bone.Name is not (LeftFoot or RightFoot))
-            .Select(bone => bone.SceneObject.Add(new GrabbableObject { overlayLayerOnGrab = false }))
+            .Select(bone => bone.SceneObject.Add(new GrabbableObject()))
             .ToArray();
         CarryAcross(parts);
-        Ragdoll.SceneObject.Add(new CharacterGrabInfluencer { body = Ragdoll.limpBody });
+        foreach (var bone in _bones)
+            bone.SceneObject.Add<StableGrabLayerTag>();
+        Ragdoll.SceneObject.Add(new CharacterGrabInfluencer { body = Ragdoll.limpBody, figure = Figure });
     }
 
     private static SceneObject AddGrip(Transform hips, Quaternion lying)

@@ -1,6 +1,7 @@
 using Housecat.Content.Characters.People.Faces;
 using Housecat.Content.Props;
 using Housecat.Engine.Animation.Skeletons;
+using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
@@ -144,6 +145,20 @@ public sealed class FallingTests
         game.Player.Interact(game.Scene.FindNamed("Vase")!).LookAt(game.Granny.Head.Position).Throw().Wait(0.5f);
 
         Assert.True(game.Granny.Ragdoll.IsFallen);
+    }
+
+    [Fact]
+    public void Whoever_is_carried_is_drawn_over_the_furniture_that_she_passes_through()
+    {
+        using var game = new BodyGame(distance: 1.5f);
+        game.Granny.Ragdoll.ForceFall(default, default);
+        var looks = game.Granny.Figure.GetAllInChildren<SkinnedMeshRenderer>();
+
+        game.Player.Wait(2.5f).StandBy(game.Granny.Bone(HumanBone.Hips).SceneObject).Interact().Wait(0.5f);
+        Assert.All(looks, look => Assert.Equal(GameLayers.Overlay, look.SceneObject.Layer));
+
+        game.Player.Drop();
+        Assert.DoesNotContain(looks, look => look.SceneObject.Layer == GameLayers.Overlay);
     }
 
     [Fact]

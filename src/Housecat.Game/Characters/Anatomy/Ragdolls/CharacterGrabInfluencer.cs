@@ -1,3 +1,4 @@
+using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
@@ -21,6 +22,9 @@ public sealed class CharacterGrabInfluencer : Behaviour
     private const float RoomStep = 0.5f;
 
     internal LimpBody body;
+
+    /// <summary>What is seen of them. Like all that is carried, it passes through walls, and is drawn over them.</summary>
+    internal SceneObject figure;
 
     private ActorRagdoll _ragdoll;
     private PlayerMovement _movement;
@@ -74,6 +78,10 @@ public sealed class CharacterGrabInfluencer : Behaviour
     private void Hold(GrabbableObject part)
     {
         _held = part;
+        part.additionalLayeredObjects =
+        [
+            .. figure.GetAllInChildren<Renderer>(includeInactive: true).Select(look => look.SceneObject),
+        ];
         body.Loosen();
         body.OnLoosened -= EndLaying;
         MeetCat(false);
