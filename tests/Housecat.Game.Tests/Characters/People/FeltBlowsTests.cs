@@ -2,7 +2,9 @@ using Housecat.Content.Props;
 using Housecat.Engine.Animation.Skeletons;
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
+using Housecat.Game.Cat.Caught;
 using Housecat.Game.Characters.CatWatching;
+using Housecat.Game.Characters.People.Punishment;
 using Housecat.Game.Tests.Characters.Anatomy;
 
 namespace Housecat.Game.Tests.Characters.People;
@@ -50,6 +52,20 @@ public sealed class FeltBlowsTests
         game.Hurl(Fixtures.Toy(mass: 0.1f), game.Granny.Bone(HumanBone.Chest).Position, speed: 8);
         Assert.False(game.Granny.Ragdoll.IsFallen);
         Assert.True(game.Granny.Root.Container.Resolve<FeltBlows>().JumpedAt > 0);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_heavy_blow_fells_her_unless_she_has_caught_the_cat_already(bool hasCaughtIt)
+    {
+        using var game = new BodyGame(change: granny => granny.Root.Add<StopActorAfterCatKnockout>());
+        if (hasCaughtIt)
+            game.Scene.Require<CatDeathAnimator>().AnimateDeath("Granny", game.Granny.Head);
+
+        game.Hurl(Crockery.Vase(), game.Granny.Bone(HumanBone.Chest).Position, speed: 8);
+
+        Assert.Equal(!hasCaughtIt, game.Granny.Ragdoll.IsFallen);
     }
 
     /// <summary>Degrees that she leans the way she faces, which is south.</summary>
