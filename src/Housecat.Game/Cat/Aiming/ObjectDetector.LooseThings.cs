@@ -64,16 +64,17 @@ public sealed partial class ObjectDetector
     public Vector3? TargetPoint { get; private set; }
 
     /// <summary>
-    /// What can't be used now, and a machine behind it, don't keep the paw from a loose thing beside the dot.
+    /// What can't be used now, and a machine behind it, don't keep the paw from a loose thing beside the dot. A paw that
+    /// holds something takes nothing else, but the cat can still lie down with it.
     /// </summary>
     private void PreferUseful(Ray gaze, Camera camera)
     {
         (IsBelowAim, TargetPoint) = (false, PointOfFirst());
-        if (ObjectGrabInteractor.IsInProcess)
-            return;
-
-        _meant = SlopeAllowed() is > 0f and var slope
-            ? FindBeside(gaze, slope, camera) ?? FindUnderfoot(gaze.Origin, camera)
+        var isHolding = ObjectGrabInteractor.IsInProcess;
+        _meant =
+            SlopeAllowed() is > 0f and var slope
+                ? (isHolding ? null : FindBeside(gaze, slope, camera)) ?? FindUnderfoot(gaze.Origin, camera)
+            : isHolding ? null
             : FindKnobBeside(gaze);
         if (_meant is not null)
             detectedInteractables.Insert(0, _meant);

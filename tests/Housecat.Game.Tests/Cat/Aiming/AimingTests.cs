@@ -2,12 +2,15 @@ using Housecat.Content.Characters.Cat;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Props;
+using Housecat.Engine.Input;
 using Housecat.Engine.UI;
 using Housecat.Game.Application.Physics;
+using Housecat.Game.Application.Scenes;
 using Housecat.Game.Cat.Aiming;
 using Housecat.Game.Cat.Grabbing;
 using Housecat.Game.Interaction.Aiming;
 using Housecat.Game.Interaction.Prompts;
+using Housecat.Game.Props.Controls;
 using Housecat.Game.Props.MoleGames;
 using Housecat.Game.Props.Radios;
 using Housecat.Testing;
@@ -53,6 +56,25 @@ public sealed class AimingTests
         game.Player.Interact();
 
         Assert.Equal(isOffered, game.Held is not null);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_cat_in_its_basket_can_lie_down_wherever_it_looks_and_whatever_it_holds(bool holdsToy)
+    {
+        using var game = new CatGame(scene =>
+        {
+            scene.Put(Fixtures.Toy(), 0, 0, 0.75f);
+            scene.Put(CatThings.Basket().SleepCushion(SceneType.GrannyHouseScene), 3, 0, 0);
+        });
+        if (holdsToy)
+            game.Player.Interact();
+        Assert.Equal(holdsToy, game.Held is not null);
+
+        game.Player.StandAt(new(3, 0.1f, 0)).Hold(Key.E, 0.5f);
+
+        Assert.Equal(1, game.Scene.Require<TouchPanel>()._stateIndex);
     }
 
     [Theory]
