@@ -19,6 +19,8 @@ public sealed class MainMenuTests
         var start = game.Player.Position;
         game.Player.Hold(Key.W, seconds: 0.5f);
         Assert.True(Vector3.Distance(start, game.Player.Position) < 0.01f);
+        game.Player.Press(Key.Escape);
+        Assert.Equal(1, game.Runtime.Time.TimeScale);
 
         Click("Next", "Next", "Play");
         game.RunSeconds(3);

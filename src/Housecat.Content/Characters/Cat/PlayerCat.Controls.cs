@@ -6,6 +6,7 @@ using Housecat.Game.Application.Physics;
 using Housecat.Game.Application.Scenes;
 using Housecat.Game.Cat;
 using Housecat.Game.Cat.PlayerInput;
+using Housecat.Game.Hud.Pause;
 using Housecat.Game.Interaction.Prompts;
 
 namespace Housecat.Content.Characters.Cat;
@@ -22,6 +23,7 @@ public sealed partial class PlayerCat
     public void Spectate()
     {
         Listener.Require<DesktopControls>().Enabled = false;
+        Listener.SceneObject.GetInChildren<PauseServicePC>()!.Enabled = false;
         foreach (var screen in Listener.SceneObject.GetAllInChildren<Canvas>(includeInactive: true))
             screen.Enabled = false;
         (Camera.CullingMask, Camera.OverlayLayers) = (~LayerMask.Of(GameLayers.Overlay), LayerMask.None);
