@@ -57,7 +57,7 @@ internal sealed class GroundFollower(PlayerMovement cat, Whiskers whiskers)
         var way = velocity.WithY(0f);
         return
             way != Vector3.Zero
-            && !cat.IsPushingOff
+            && !cat.IsJumping
             && !cat.IsInDirectZone
             && !IsFollowing
             && IsStepAhead(way.Normalized * (whiskers.BodyRadius + Tread), out var rise)

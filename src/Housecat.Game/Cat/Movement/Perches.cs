@@ -21,7 +21,7 @@ internal sealed class Perches(PlayerMovement cat, Whiskers whiskers, Ledges ledg
     private const float Margin = 0.16f;
 
     /// <summary>Kilograms of what is loose, but bears a cat that lands on it.</summary>
-    private const float FirmMass = 3f;
+    public const float FirmMass = 3f;
 
     /// <summary>The cosine of about 25 degrees.</summary>
     private const float StraightAhead = 0.9f;

@@ -239,7 +239,7 @@ public sealed partial class PlayerMovement : Behaviour
         foreach (var checker in _groundCheckers)
             checker.ForceUpdate();
         _gapFooting.Feel(Transform.Position, CurrentMoveState == MoveState.Free, Time.DeltaTime);
-        IsGrounded = groundChecker.IsColliding || _gapFooting.IsFound;
+        IsGrounded = (groundChecker.IsColliding && !LeapsOffLitter()) || _gapFooting.IsFound;
         _progress.Feel(Transform.Position, Time.DeltaTime);
         if (_flight.HasBumped)
         {
@@ -249,6 +249,17 @@ public sealed partial class PlayerMovement : Behaviour
         }
         _flight.Feel();
         _climbing.Feel(Stick.Y * Pace);
+    }
+
+    /// <summary>A tin that it leaps over is no ground to have landed on.</summary>
+    private bool LeapsOffLitter()
+    {
+        if (!IsPushingOff)
+            return false;
+        foreach (var thing in groundChecker.Colliders)
+            if (thing.Rigidbody is not { IsKinematic: false, Mass: < Perches.FirmMass })
+                return false;
+        return true;
     }
 
     private void Jump()

@@ -241,6 +241,34 @@ public sealed class LedgeTests
         Assert.InRange(player.Land().Position.Y, 0.84f, 0.98f);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_jump_that_begins_at_a_tin_or_a_doorstep_is_as_high_as_any(bool isTin)
+    {
+        using var game = new CatGame(scene =>
+        {
+            if (isTin)
+                scene.Spawn(Pantry.Tin(), new(0, 0, 0.16f), Quaternion.Identity);
+            else
+                CatGame.Block(scene, new(0, 0, 0.2f), new(1, 0.08f, 0.2f));
+        });
+        var player = game.Player.StandAt(new(0, 0, -0.2f)).Wait(0.2f);
+        var top = 0f;
+
+        player.Holding(
+            Key.W,
+            () =>
+            {
+                player.Press(Key.Space);
+                for (var time = 0f; time < 0.6f; time += 0.02f)
+                    top = MathF.Max(top, player.Wait(0.02f).Position.Y);
+            }
+        );
+
+        Assert.InRange(top, 0.5f, 0.8f);
+    }
+
     [Fact]
     public void A_jump_under_a_table_is_heard_to_end_against_it()
     {
