@@ -138,7 +138,13 @@ internal static partial class CatFigure
         AddMouth(cat, Skull(look, mouth), mouth);
 
         Shape Line(params (float X, float Y)[] path) =>
-            Tube([.. path.Select(at => Middle + skull.Front(at.X, at.Y))], _ => 0.0011f, steps: 3, sides: 5);
+            // Half sunk in, or it would hang before the muzzle in profile.
+            Tube(
+                [.. path.Select(at => Middle + skull.Front(at.X, at.Y, lift: -0.0005f))],
+                _ => 0.001f,
+                steps: 3,
+                sides: 5
+            );
     }
 
     /// <summary>Hangs from the lips, and is folded behind them while it is shut.</summary>
