@@ -103,8 +103,7 @@ internal static class MainMenuScreen
     private static Image AddPage(Carousel carousel, string name, Action<Sketch> draw)
     {
         var page = carousel.AddCard(Theme.Sand, 24).Sized(PageWidth, PageHeight).Named(name);
-        page.AddImage(Sketch.ToSprite(250, 250, picture => picture.Outlined(Palette.Ink, 1.6f, draw)))
-            .At(Anchor.Top, 0, -6);
+        page.AddImage(Sprite.From(Landmarks.Painting(name, draw))).Sized(300, 240).At(Anchor.Top, 0, -20);
         page.AddLine(name, 34, Theme.Ink, PageWidth - 30).At(Anchor.Bottom, 0, 20);
         return page;
     }

@@ -1,8 +1,35 @@
+using Housecat.Engine.Graphics.Textures;
+
 namespace Housecat.Content.Kit.Painting;
 
 /// <summary>Little pictures of the town's places, for the map and the menu. Each fills a page of 100 by 100.</summary>
 public static class Landmarks
 {
+    /// <summary>One of them in oils, in a landscape and a frame.</summary>
+    public static ImageTexture Painting(string name, Action<Sketch> draw) =>
+        Sketch.Paint(
+            (nameof(Landmarks), name),
+            640,
+            512,
+            page =>
+                page.InOils(
+                        motif =>
+                            motif
+                                .Fill(Palette.SkyBlue, Palette.Cream)
+                                .Cloud(18, 17, 9)
+                                .Cloud(85, 26, 7)
+                                .Path("M0 50 Q20 36 44 48 T100 42 V80 H0 Z", Palette.Sage)
+                                .Path("M0 60 Q40 50 100 58 V80 H0 Z", Palette.SpringGreen)
+                                .Path("M0 72 Q40 64 100 72 V80 H0 Z", Palette.SpringGreen.Darker(0.15f))
+                                .Oval(53, 68, 33, 4, Palette.Forest)
+                                .At(16, 4, draw, scale: 0.72f),
+                        brush: 3
+                    )
+                    .Border(1.5f, 3, Palette.Brass.Darker(0.15f))
+                    .Border(0.6f, 1.2f, Palette.Brass.Lighter(0.2f))
+                    .Border(3.2f, 0.5f, Palette.Walnut)
+        );
+
     public static void School(Sketch page) =>
         page.Box(18, 58, 28, 28, Palette.Tomato, 4)
             .Box(52, 58, 28, 28, Palette.Cobalt, 4)

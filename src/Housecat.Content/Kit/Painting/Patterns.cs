@@ -61,6 +61,22 @@ public static partial class Patterns
             }
         );
 
+    /// <summary>Polished every Friday, so that it mirrors the room.</summary>
+    public static Finish PolishedBrass =>
+        new(
+            Materials.Get(
+                nameof(PolishedBrass),
+                () =>
+                {
+                    var material = Materials.Glossy.Clone();
+                    material.Shader = ChromeShader;
+                    material.EnableKeyword("WARM");
+                    return material;
+                }
+            ),
+            Palette.Brass
+        );
+
     /// <summary>Gloss paint on iron that has lived out of doors: scratched, chipped and dusty.</summary>
     public static Finish Enamel(Colour paint)
     {

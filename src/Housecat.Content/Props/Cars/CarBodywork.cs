@@ -62,6 +62,7 @@ internal static class CarBodywork
             .Add(Torus(0.064f, 0.011f, sides: 20).Turned(z: 90).At(-1.548f, 0.64f).Row(2, z: 1.2f), Patterns.Chrome)
             .Add(Ribs().Row(2, z: 1.58f), Palette.Charcoal)
             .Add(Underbody())
+            .Add(EngineBay())
             .Add(Rod(new(-1.3f, 0.17f, 0.35f), new(-1.66f, 0.17f, 0.35f), 0.03f), Palette.Steel)
             .Add(
                 Tube(
@@ -251,13 +252,66 @@ internal static class CarBodywork
     }
 
     /// <summary>Hinged at its origin.</summary>
-    public static Model Bonnet() =>
-        new Model()
+    public static Model Bonnet()
+    {
+        var frame = Paint.Darker(0.15f);
+        return new Model()
             .Add(Box(1.04f, 0.05f, 1.02f, 0.024f).At(x: 0.52f), Paint)
             // Only on top: from below, in the same plane as the bonnet, they would flicker.
             .Add(Box(1.02f, 0.05f, 0.1f, 0.02f).At(x: 0.52f, y: 0.005f).Row(2, z: 0.18f), Palette.Cream)
+            // Below, a felt mat between pressed ribs, and the catch.
+            .Add(Box(0.86f, 0.008f, 0.84f, 0.003f).At(0.52f, -0.005f), Patterns.Buttoned(Palette.Slate))
+            .Add(Box(0.96f, 0.016f, 0.05f, 0.007f).At(0.52f, -0.012f).Row(2, z: 0.86f), frame)
+            .Add(Box(0.05f, 0.016f, 0.86f, 0.007f).At(0.52f, -0.012f).Row(2, x: 0.9f), frame)
+            .Add(Box(0.9f, 0.016f, 0.05f, 0.007f).Turned(y: 44).At(0.52f, -0.013f), frame)
+            .Add(Box(0.9f, 0.016f, 0.05f, 0.007f).Turned(y: -44).At(0.52f, -0.012f), frame)
+            .Add(Torus(0.024f, 0.006f, sides: 14).Facing().At(0.98f, -0.02f), Patterns.Chrome)
             .Glossy()
             .Floating();
+    }
+
+    /// <summary>What stays under the bonnet while the engine is out. It leaves the middle free.</summary>
+    private static Model EngineBay() =>
+        new Model()
+            // The radiator, with its fins.
+            .Add(Box(0.04f, 0.36f, 0.62f, 0.01f).At(1.44f, 0.3f), Palette.Charcoal.Lighter(0.12f))
+            .Add(Block(0.006f, 0.3f, 0.008f).At(1.419f, 0.33f).Row(16, z: 0.034f), Palette.Steel)
+            .Add(Cylinder(0.03f, 0.02f, 0.005f, sides: 14).At(1.44f, 0.66f, 0.2f), Palette.Brass)
+            // The battery.
+            .Add(Box(0.2f, 0.15f, 0.13f, 0.01f).At(0.7f, 0.28f, 0.35f), Palette.Ink)
+            .Add(Box(0.204f, 0.05f, 0.134f, 0.01f).At(0.7f, 0.33f, 0.35f), Palette.SafetyYellow)
+            .Add(Cylinder(0.014f, 0.02f, sides: 10).At(0.64f, 0.43f, 0.35f), Palette.Tomato)
+            .Add(Cylinder(0.014f, 0.02f, sides: 10).At(0.76f, 0.43f, 0.35f), Palette.Cobalt)
+            .Add(
+                Tube(
+                    [(0.64f, 0.45f, 0.35f), (0.6f, 0.56f, 0.3f), (0.57f, 0.5f, 0.1f), (0.57f, 0.4f, -0.1f)],
+                    0.009f,
+                    sides: 6
+                ),
+                Palette.Tomato
+            )
+            .Add(
+                Tube([(0.76f, 0.45f, 0.35f), (0.9f, 0.52f, 0.42f), (1.15f, 0.46f, 0.435f)], 0.009f, sides: 6),
+                Palette.Ink
+            )
+            // Water for the screen.
+            .Add(Box(0.14f, 0.2f, 0.11f, 0.025f).At(0.68f, 0.28f, -0.36f), Palette.Frost)
+            .Add(Box(0.142f, 0.1f, 0.112f, 0.025f).At(0.68f, 0.28f, -0.36f), Palette.SkyBlue)
+            .Add(Cylinder(0.026f, 0.022f, 0.005f, sides: 14).At(0.68f, 0.475f, -0.36f), Palette.Cobalt)
+            // A hose that waits for the engine, and the ribs of the sides.
+            .Add(
+                Tube(
+                    [(1.42f, 0.6f, -0.2f), (1.36f, 0.61f, -0.24f), (1.31f, 0.52f, -0.33f), (1.3f, 0.4f, -0.38f)],
+                    0.022f,
+                    sides: 10
+                ),
+                Palette.Charcoal
+            )
+            .Add(Torus(0.024f, 0.005f, sides: 12).Turned(x: 12).At(1.3f, 0.42f, -0.375f), Palette.Silver)
+            .Add(
+                Box(0.04f, 0.36f, 0.012f, 0.005f).At(1.06f, 0.32f).Row(4, x: 0.16f).Row(2, z: 0.87f),
+                Paint.Darker(0.25f)
+            );
 
     /// <param name="crumple">0 whole, 1 wrecked.</param>
     public static Model Nose(float crumple) =>
@@ -276,11 +330,14 @@ internal static class CarBodywork
             .Add(
                 Tube(
                     [
-                        (1.5f, 0.3f, -0.74f),
+                        // Round the corners, to where the arches begin.
+                        (1.37f, 0.3f, -0.735f),
+                        (1.52f, 0.3f, -0.735f),
                         (1.63f, 0.3f - crumple * 0.2f, -0.6f),
                         (1.63f - crumple * 0.06f, 0.3f, 0),
                         (1.63f, 0.3f + crumple * 0.1f, 0.6f),
-                        (1.5f, 0.3f, 0.74f),
+                        (1.52f, 0.3f, 0.735f),
+                        (1.37f, 0.3f, 0.735f),
                     ],
                     0.045f,
                     steps: 3,
@@ -318,13 +375,15 @@ internal static class CarBodywork
             .Add(
                 Tube(
                     [
-                        (-1.48f, 0.3f, -0.74f),
+                        (-1.37f, 0.3f, -0.745f),
+                        (-1.5f, 0.3f, -0.745f),
                         (-1.62f, 0.3f, -0.6f),
                         (-1.64f, 0.3f, -0.2f),
                         (-1.64f, 0.3f, 0),
                         (-1.64f, 0.3f, 0.2f),
                         (-1.62f, 0.3f, 0.6f),
-                        (-1.48f, 0.3f, 0.74f),
+                        (-1.5f, 0.3f, 0.745f),
+                        (-1.37f, 0.3f, 0.745f),
                     ],
                     0.04f,
                     steps: 3,
@@ -337,8 +396,16 @@ internal static class CarBodywork
     /// <summary>A plank on a post, which should never have been fitted.</summary>
     public static Model Spoiler() =>
         new Model()
-            .Add(Box(0.13f, 0.3f, 0.08f), Palette.Oak)
-            .Add(Box(0.26f, 0.035f, 1.3f).Turned(x: 5, z: -10).At(y: 0.29f), Palette.Orange)
+            .Add(Box(0.13f, 0.3f, 0.08f), Patterns.Wood(Palette.Oak).Lengthwise())
+            .Add(Box(0.26f, 0.035f, 1.3f).Turned(x: 5, z: -10).At(y: 0.29f), Patterns.Wood(Palette.Orange).Lengthwise())
+            .Add(
+                Box(0.2f, 0.037f, 0.05f, 0.004f).Row(2, z: 0.09f).At(z: 0.42f).Turned(x: 5, z: -10).At(y: 0.29f),
+                Palette.Cream
+            )
+            .Add(
+                Cylinder(0.014f, 0.044f, 0.003f, sides: 6).Row(2, x: 0.07f).Turned(x: 5, z: -10).At(y: 0.29f),
+                Palette.Steel
+            )
             .Add(
                 Box(0.3f, 0.15f, 0.025f).At(y: -0.05f).Row(2, z: 1.3f).Turned(x: 5, z: -10).At(y: 0.29f),
                 Palette.Tomato

@@ -97,20 +97,69 @@ internal static class CarParts
             .Add(Rod(new(0.05f, 0.05f, 0), new(0.3f, 0.16f, -0.15f), 0.01f), Palette.Tomato)
             .Glossy();
 
-    public static Model Engine() =>
-        new Model()
-            .Add(Box(0.55f, 0.26f, 0.42f, 0.04f), Palette.Slate)
-            .Add(Box(0.5f, 0.09f, 0.13f, 0.03f).At(y: 0.24f).Row(2, z: 0.26f), Palette.Tomato)
-            .Add(Cylinder(0.11f, 0.06f, 0.015f).At(y: 0.32f), Palette.Silver)
+    /// <summary>Eight cylinders in a V, their length along X. The cat sees it from below and from the bonnet.</summary>
+    public static Model Engine()
+    {
+        const float Length = 0.5f;
+        (float X, float Y)[] block =
+        [
+            (-0.1f, 0.03f),
+            (-0.12f, 0.07f),
+            (-0.2f, 0.17f),
+            (-0.13f, 0.27f),
+            (0.13f, 0.27f),
+            (0.2f, 0.17f),
+            (0.12f, 0.07f),
+            (0.1f, 0.03f),
+        ];
+        var bank = new Model()
+            .Add(Box(Length - 0.02f, 0.05f, 0.14f, 0.014f), Palette.Tomato)
             .Add(
-                Tube([(0, 0.2f, 0.2f), (0, 0.17f, 0.27f), (0, 0.04f, 0.26f)], 0.022f, steps: 2, sides: 5)
+                Box(Length - 0.07f, 0.012f, 0.012f, 0.003f).At(y: 0.046f).Row(4, z: 0.026f),
+                Palette.Tomato.Lighter(0.2f)
+            )
+            .Add(Cylinder(0.008f, 0.008f, sides: 6).At(y: 0.048f).AtCorners(0.225f, 0.056f), Palette.Silver)
+            .Add(Cylinder(0.02f, 0.018f, 0.004f, sides: 12).At(-0.15f, 0.05f), Palette.Charcoal);
+        return new Model()
+            .Add(Extrusion(block, Length, bevel: 0.01f).Turned(y: 90), Palette.Slate)
+            .Add(Box(Length - 0.06f, 0.06f, 0.22f, 0.02f).At(y: -0.02f), Palette.Charcoal.Lighter(0.1f))
+            .Add(Box(Length, 0.012f, 0.25f, 0.003f).At(y: 0.03f), Palette.Silver)
+            .Add(Cylinder(0.008f, 0.01f, sides: 6).At(y: 0.022f).Row(6, x: 0.088f).Row(2, z: 0.232f), Palette.Brass)
+            .Add(bank, Matrix4x4.TRS(new(0, 0.235f, 0.15f), Quaternion.Euler(35, 0, 0), Vector3.One))
+            .Add(bank, Matrix4x4.TRS(new(0, 0.235f, -0.15f), Quaternion.Euler(-35, 0, 0), Vector3.One))
+            // The air filter over the carburettor.
+            .Add(Cylinder(0.05f, 0.06f, sides: 16).At(y: 0.26f), Palette.Steel)
+            .Add(Cylinder(0.115f, 0.05f, 0.012f, sides: 28).At(y: 0.31f), Patterns.Chrome)
+            .Add(Cylinder(0.012f, 0.02f, 0.004f, sides: 8).At(y: 0.358f), Palette.Brass)
+            // Exhausts, each with its flange, that meet in one pipe.
+            .Add(
+                Tube([(0, 0.15f, 0.17f), (0, 0.14f, 0.235f), (0.02f, 0.07f, 0.25f)], 0.018f, steps: 3, sides: 8)
                     .Row(4, x: 0.11f)
                     .Around(2),
                 Palette.Copper
             )
-            .Add(Cylinder(0.09f, 0.04f, 0.008f).Turned(z: -90).At(0.27f, 0.13f), Palette.Charcoal)
+            .Add(Box(0.05f, 0.05f, 0.012f, 0.004f).At(0, 0.125f, 0.182f).Row(4, x: 0.11f).Around(2), Palette.Steel)
+            .Add(Rod(new(-0.17f, 0.06f, 0.25f), new(0.22f, 0.05f, 0.25f), 0.026f, sides: 10).Around(2), Palette.Copper)
+            // Leads from the distributor to the plugs.
+            .Add(Cylinder(0.032f, 0.07f, 0.008f, sides: 14).At(-0.19f, 0.27f), Palette.Charcoal)
+            .Add(
+                Tube([(-0.19f, 0.34f, 0.012f), (-0.09f, 0.345f, 0.13f), (0, 0.2f, 0.225f)], 0.006f, sides: 4)
+                    .Copied([.. Enumerable.Range(0, 4).Select(i => Matrix4x4.CreateScale(1 - i * 0.24f, 1, 1))])
+                    .Copied(Matrix4x4.Identity, Matrix4x4.CreateScale(1, 1, -1)),
+                Palette.SafetyYellow
+            )
+            // A belt round the pulleys, and the fan before them.
+            .Add(Cylinder(0.06f, 0.03f, 0.006f, sides: 18).Turned(z: -90).At(0.25f, 0.09f), Palette.Steel)
+            .Add(Cylinder(0.04f, 0.03f, 0.006f, sides: 16).Turned(z: -90).At(0.25f, 0.24f), Palette.Steel)
+            .Add(Torus(0.055f, 0.007f, sides: 20).Scaled(2.35f, 1, 1).Turned(z: -90).At(0.267f, 0.16f), Palette.Ink)
+            .Add(
+                Box(0.03f, 0.005f, 0.1f, 0.002f).Turned(z: 28).At(z: 0.06f).Around(5).Turned(z: -90).At(0.3f, 0.17f),
+                Palette.Mustard
+            )
+            .Add(Cylinder(0.025f, 0.03f, 0.006f, sides: 12).Turned(z: -90).At(0.285f, 0.17f), Palette.Silver)
             .Glossy()
             .Floating();
+    }
 
     /// <summary>Points up from its pivot.</summary>
     public static Model Needle(float length) =>
@@ -124,6 +173,10 @@ internal static class CarParts
         new Model()
             .Add(Box(0.07f, 0.03f, 0.16f).At(y: -0.085f), Palette.Slate)
             .Add(Box(0.012f, 0.08f, 0.1f, 0.005f).At(0.028f, -0.07f).Paired(), Palette.SafetyYellow)
+            // Rubber jaws, and the wing nuts that press them together.
+            .Add(Box(0.006f, 0.06f, 0.09f, 0.002f).At(0.019f, -0.06f).Paired(), Palette.Charcoal)
+            .Add(Cylinder(0.011f, 0.012f, sides: 6).Turned(z: -90).At(0.034f, -0.035f, 0.03f).Paired(), Palette.Silver)
+            .Add(Box(0.008f, 0.034f, 0.01f, 0.003f).At(0.048f, -0.052f, 0.03f).Paired(), Palette.Silver)
             .Solid(Block(0.09f, 0.18f, 0.2f).Centred())
             .Glossy();
 
@@ -170,31 +223,43 @@ internal static class CarParts
             .Add(Disc(0.022f, sides: 14).At(0, 0.0775f, 0.11f).Around(3).Facing(), Palette.Charcoal)
             .Glossy();
 
-    private static Model Tyre() =>
-        new Model().Add(
-            Lathe(
-                    [
-                        (0.14f, -0.05f),
-                        (0.185f, -0.083f),
-                        (0.2f, -0.084f),
-                        (0.24f, -0.068f),
-                        (WheelRadius, -0.03f),
-                        (WheelRadius, 0.03f),
-                        (0.24f, 0.068f),
-                        (0.19f, 0.084f),
-                        (0.14f, 0.05f),
-                    ],
-                    sides: 32
-                )
-                .Facing(),
-            // Scuffed where it bulges, and black where it rolls.
-            at =>
-                Palette.Charcoal.Lighter(
-                    0.11f
-                        * Scalar.InverseLerp(WheelRadius, 0.2f, at.XY.Length())
-                        * Scalar.InverseLerp(0.06f, 0.08f, MathF.Abs(at.Z))
-                )
-        );
+    private static Model Tyre()
+    {
+        const float Tread = 0.034f;
+        const int Sides = 32;
+        const int Lugs = 26;
+        (float Radius, float Y)[] side =
+        [
+            (0.14f, -0.05f),
+            (0.185f, -0.083f),
+            (0.2f, -0.084f),
+            (0.24f, -0.068f),
+            (0.255f, -0.052f),
+            (WheelRadius, -Tread),
+        ];
+        var (wall, white) = (Lathe(side, Sides), Lathe([(0.203f, -0.0845f), (0.222f, -0.0772f)], Sides));
+        return new Model()
+            .Add(
+                wall.Copied(Matrix4x4.Identity, Matrix4x4.CreateRotationX(MathF.PI)).Facing(),
+                // Scuffed where it bulges, and black where it rolls.
+                at =>
+                    Palette.Charcoal.Lighter(
+                        0.11f
+                            * Scalar.InverseLerp(WheelRadius, 0.2f, at.XY.Length())
+                            * Scalar.InverseLerp(0.06f, 0.08f, MathF.Abs(at.Z))
+                    )
+            )
+            .Add(white.Copied(Matrix4x4.Identity, Matrix4x4.CreateRotationX(MathF.PI)).Facing(), Palette.Cream)
+            .Add(
+                Lathe([(WheelRadius, -Tread), (WheelRadius, Tread)], Sides)
+                    .Mapped(at => new Vector2(at.X * Lugs, at.Y))
+                    .Facing(),
+                Tyres.Tread with
+                {
+                    Colour = Palette.Charcoal.Lighter(0.08f),
+                }
+            );
+    }
 
     /// <summary>
     /// Its sides fold in, while the tread keeps the round shape that the highlight runs along. It still grips the rim.

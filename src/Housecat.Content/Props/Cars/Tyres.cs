@@ -50,7 +50,7 @@ public static class Tyres
     }
 
     /// <summary>One pair of lugs, with the grooves between them.</summary>
-    private static Finish Tread =>
+    internal static Finish Tread =>
         Sketch.Paint(
             nameof(Tread),
             128,

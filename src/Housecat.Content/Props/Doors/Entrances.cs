@@ -21,23 +21,55 @@ public static class Entrances
 
     private const float WatchRadius = 0.5f;
 
+    /// <summary>The garden on a sunny day, as much of it as ribbed glass lets through.</summary>
+    private static ImageTexture FrostedGlass =>
+        Sketch.Paint(
+            nameof(FrostedGlass),
+            256,
+            256,
+            page =>
+            {
+                page.Fill(Palette.SkyBlue.Lighter(0.45f), Palette.Butter.Lighter(0.3f))
+                    .Soft(
+                        4,
+                        garden =>
+                            garden
+                                .Oval(24, 74, 30, 24, Palette.Leaf.Lighter(0.35f))
+                                .Oval(80, 82, 34, 26, Palette.SpringGreen.Lighter(0.35f))
+                                .Circle(72, 54, 11, Palette.Pink)
+                                .Circle(60, 62, 7, Palette.Pink.Lighter())
+                                .Circle(34, 30, 12, Palette.China)
+                                .Box(0, 90, 100, 12, Palette.Linen)
+                    );
+                for (var x = 0f; x < Sketch.Width; x += 2.6f)
+                    page.Box(x, 0, 0.9f, 100, Palette.China.WithAlpha(0.4f))
+                        .Box(x + 1.5f, 0, 0.7f, 100, Palette.Slate.WithAlpha(0.09f));
+            }
+        );
+
     /// <summary>Shut for good, with a peephole whose camera stands that far behind it.</summary>
     public static Prop FrontDoor(float cameraBehind = 0.5f)
     {
         const float Width = 1f;
         const float Across = -0.3f;
-        var (paint, brass) = (Patterns.Wood(Palette.Teal), Palette.Brass.Glossy());
+        var (paint, brass) = (Patterns.Wood(Palette.Teal), Patterns.PolishedBrass);
         var model = new Model()
             .Solid(Box(Width, 2.05f, 0.07f), paint.Lengthwise())
             .Add(Box(0.1f, 2.1f, 0.1f).At(Width / 2 + 0.04f).Paired(), Palette.China)
             .Add(Box(Width + 0.24f, 0.12f, 0.11f).At(y: 2.05f), Palette.China)
             .Add(Card(0.36f, 0.49f).Row(2, x: 0.42f).At(0, 0.385f, -0.0355f), Palette.Teal.Darker(0.35f))
             .Add(Box(0.32f, 0.45f, 0.02f).Row(2, x: 0.42f).At(0, 0.16f, -0.035f), paint.Lengthwise())
-            .Add(Extrusion(Contours.Arch(0.66f, 0.6f, 0.3f), 0.02f).At(0, 1.28f, -0.035f), Palette.Butter.Glowing())
+            .Add(
+                Extrusion(Contours.Arch(0.66f, 0.6f, 0.3f), 0.02f).At(0, 1.28f, -0.035f),
+                Materials.GlowingTextured(FrostedGlass)
+            )
             .Add(Block(0.025f, 0.55f, 0.03f).Row(2, x: 0.22f).At(0, 1.28f, -0.035f), Palette.Teal)
-            .Add(Box(0.3f, 0.08f, 0.02f).At(0.05f, 0.98f, -0.035f), brass)
-            .Add(Sphere(0.04f).At(0.4f, 1.02f, -0.075f), brass)
-            .Add(Torus(0.045f, 0.012f).Facing().At(Across, PeepholeHeight, -0.04f), brass)
+            .Add(Box(0.3f, 0.085f, 0.014f, round: 0.006f).At(0.05f, 0.978f, -0.04f), brass)
+            .Add(Box(0.23f, 0.04f, 0.012f, round: 0.005f).At(0.05f, 1, -0.049f), brass)
+            .Add(Cylinder(0.006f, 0.004f, sides: 10).Facing().At(0.05f, 1.02f, -0.046f).Row(2, x: 0.27f), brass)
+            .Add(Sphere(0.036f, sides: 20).At(0.4f, 1.02f, -0.085f), brass)
+            .Add(Cylinder(0.03f, 0.012f, round: 0.004f, sides: 20).Facing().At(0.4f, 1.02f, -0.035f), brass)
+            .Add(Torus(0.045f, 0.01f, sides: 28).Facing().At(Across, PeepholeHeight, -0.04f), brass)
             .Add(
                 Dome(0.04f).Scaled(1, 0.4f, 1).Facing().At(Across, PeepholeHeight, -0.035f),
                 Palette.SkyBlue.Glowing()

@@ -94,8 +94,8 @@ public static class Fittings
         const float Hinge = 0.055f;
         var knob = new Vector3(knobSide * (width / 2 - 0.03f), height * 0.65f, -Thickness);
         return Front(width, height, paint, DoorProfile, isUpright: true)
-            .Add(Disc(0.022f, sides: 16).Facing().At(knob + Vector3.Back * Film), Palette.Brass.Darker())
-            .Add(Knob().At(knob), Palette.Brass.Glossy())
+            .Add(Disc(0.022f, sides: 16).Facing().At(knob + Vector3.Back * Film), Patterns.PolishedBrass.Darker(0.12f))
+            .Add(Knob().At(knob), Patterns.PolishedBrass)
             .Add(
                 Cylinder(0.006f, Hinge, sides: 6)
                     .Row(2, y: height * 0.74f)
@@ -113,8 +113,11 @@ public static class Fittings
         {
             var knob = new Vector3((i - (knobs - 1) / 2f) * width / 2, height / 2, -Thickness);
             model
-                .Add(Disc(0.022f, sides: 16).Facing().At(knob + Vector3.Back * Film), Palette.Brass.Darker())
-                .Add(Knob().At(knob), Palette.Brass.Glossy());
+                .Add(
+                    Disc(0.022f, sides: 16).Facing().At(knob + Vector3.Back * Film),
+                    Patterns.PolishedBrass.Darker(0.12f)
+                )
+                .Add(Knob().At(knob), Patterns.PolishedBrass);
         }
         return model;
     }
