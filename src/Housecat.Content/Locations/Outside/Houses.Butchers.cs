@@ -45,8 +45,8 @@ internal static partial class Houses
             )
             .Add(Block(Width, 0.02f, 1).At(z: -0.5f).Turned(x: -22).At(y: 2.88f), cloth)
             .Add(Block(Width, 0.16f, 0.02f).At(0, 2.37f, -0.93f), cloth);
-        foreach (var x in (float[])[-2.6f, 0, 2.6f])
-            look.Add(Facades.Window(Palette.OxBlood, height: 0.95f), at: new(x, 4.05f, 0));
+        foreach (var (x, home) in ((float, int)[])[(-2.6f, 1), (0, 3), (2.6f, 2)])
+            look.Add(Facades.Window(Palette.OxBlood, height: 0.95f, home: home), at: new(x, 4.05f, 0));
 
         // The tiled front, round the window.
         var (left, right) = (Display.X - DisplaySize.X / 2, Display.X + DisplaySize.X / 2);

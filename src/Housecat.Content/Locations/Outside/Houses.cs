@@ -148,10 +148,10 @@ internal static partial class Houses
             .Gabled(13, 6, 4.8f, 2, Patterns.Boards(Palette.Lavender), Palette.Slate)
             .Add(Facades.Chimney(), at: new(3, 6.3f, 3))
             .Add(Facades.Drainpipe(4.6f), at: new(6.3f, 0, 0));
-        foreach (var x in (float[])[-4, 0.6f, 3.5f])
-            look.Add(Facades.Window(Palette.Plum), at: new(x, 3, 0))
+        foreach (var (x, home) in ((float, int)[])[(-4, 3), (0.6f, 2), (3.5f, 1)])
+            look.Add(Facades.Window(Palette.Plum, home: home), at: new(x, 3, 0))
                 .Add(Facades.WindowBox(Palette.Lemon, 1), at: new(x, 3, 0));
-        look.Add(Facades.Window(Palette.Plum), at: new(0.6f, 0.95f, 0))
+        look.Add(Facades.Window(Palette.Plum, home: 3), at: new(0.6f, 0.95f, 0))
             .Add(Facades.Window(Palette.Plum), at: new(6.5f, 3, 3), turn: -90);
         return Prop.Named("Harbeck's house").Looks(look).Fixed();
     }

@@ -21,50 +21,6 @@ public static class Facades
     /// <summary>Where the house is.</summary>
     private static Vector3 Wall => Vector3.Forward;
 
-    private static Texture Glazing =>
-        Sketch.Paint(
-            nameof(Glazing),
-            256,
-            256,
-            page =>
-                page.Fill(Palette.Navy.Lighter(0.32f), Palette.Cobalt.Lighter(0.36f))
-                    .Oval(50, 104, 44, 20, Palette.PowderBlue.WithAlpha(0.3f))
-                    .Path(Curtain(43, fold: 25), Palette.Cream.Darker(0.14f))
-                    .Path(Curtain(40, fold: 21), Palette.Cream)
-                    .Path(Folds(0.25f) + Folds(0.5f) + Folds(0.75f), Palette.Cream.Darker(0.15f), 1.1f)
-                    .Path("M0 62 L12.5 63 M100 62 L87.5 63", Palette.DustyRose, 3)
-                    .Path(
-                        "M-4 0 H104 V9 Q97 17 90 9 T76 9 T62 9 T48 9 T34 9 T20 9 T6 9 T-8 9 Z",
-                        Palette.Cream.Darker(0.12f)
-                    )
-                    .Path("M-4 0 H104 V7 Q97 15 90 7 T76 7 T62 7 T48 7 T34 7 T20 7 T6 7 T-8 7 Z", Palette.Cream)
-                    // The sky, on the panes.
-                    .Path("M6 100 L66 0 H84 L24 100 Z M34 100 L94 0 H100 L40 100 Z", Palette.Frost.WithAlpha(0.2f))
-                    .Box(0, 0, 100, 3, Palette.Ink.WithAlpha(0.16f))
-                    .Box(0, 0, 2.5f, 100, Palette.Ink.WithAlpha(0.1f))
-        );
-
-    /// <summary>Both halves, held back at the sides.</summary>
-    private static string Curtain(float wide, float fold)
-    {
-        return Half(x => x) + Half(x => 100 - x);
-
-        string Half(Func<float, float> at) =>
-            FormattableString.Invariant(
-                $"M{at(0)} 0 L{at(wide)} 0 C{at(wide - 1)} 34 {at(wide - 13)} 55 {at(12)} 62 C{at(18)} 73 {at(fold)} 88 {at(fold)} 101 L{at(0)} 101 Z "
-            );
-    }
-
-    private static string Folds(float share)
-    {
-        return Half(x => x) + Half(x => 100 - x);
-
-        string Half(Func<float, float> at) =>
-            FormattableString.Invariant(
-                $"M{at(40 * share)} 6 C{at(39 * share)} 33 {at(27 * share)} 52 {at(12 * share)} 60 M{at(12 * share)} 66 Q{at(20 * share)} 80 {at(20 * share)} 101 "
-            );
-    }
-
     /// <summary>A house with a door in the middle and two floors of windows.</summary>
     public static Prop TownHouse(
         float width = 6,
@@ -78,8 +34,11 @@ public static class Facades
         var look = Gabled(width, 5, eaves, 1.8f, walls ?? Patterns.Plaster(Palette.Butter), roof ?? Palette.Brick)
             .Add(Door(colour))
             .Add(Stack(), at: new(width * 0.3f, eaves + 1.2f, 2.5f));
+        // Neighbours don't furnish alike.
+        var home = (int)(width * 2);
         foreach (var x in (float[])[-width * 0.3f, width * 0.3f])
-            look.Add(Window(colour), at: new(x, 0.9f, 0)).Add(Window(colour), at: new(x, 3.2f, 0));
+            look.Add(Window(colour, home: home++), at: new(x, 0.9f, 0))
+                .Add(Window(colour, home: home++), at: new(x, 3.2f, 0));
         return Prop.Named("Town house").Looks(look).Fixed(SurfaceMaterial.Stone);
     }
 
@@ -112,10 +71,13 @@ public static class Facades
     }
 
     /// <summary>Its origin is the middle of its sill.</summary>
-    public static Model Window(Colour shutters, float width = 1, float height = 1.2f) =>
+    public static Model Window(Colour shutters, float width = 1, float height = 1.2f, int home = 0) =>
         new Model()
             .Add(Block(width + 0.16f, height + 0.08f, 0.06f).Without(Wall), Palette.China)
-            .Add(Card(width, height - 0.06f).At(0, height / 2 + 0.03f, -0.03f - Proud), Glazing)
+            .Add(
+                WindowViews.Pane(width, height - 0.06f, home).At(0, height / 2 + 0.03f, -0.03f - Proud),
+                WindowViews.Picture
+            )
             .Add(Block(0.04f, height - 0.06f, 0.036f).Without(Wall).At(0, 0.06f, -0.045f), Palette.China)
             .Add(Block(width, 0.036f, 0.03f).Without(Wall).At(0, height * 0.62f, -0.045f), Palette.China)
             .Add(Block(width + 0.3f, 0.06f, 0.26f).Without(Wall).At(y: -0.06f), Palette.China)
@@ -157,7 +119,7 @@ public static class Facades
             .Add(Block(1.16f, 2.2f, 0.1f).Without(Wall), Palette.China)
             .Add(Block(0.92f, 2.05f, 0.14f).Without(Wall), paint)
             .Add(Card(0.92f, 2.05f).At(0, 1.025f, Face), new Finish(Materials.Textured(Panelling), paint))
-            .Add(Card(0.6f, 0.55f).At(0, 1.58f, -0.07f - Proud * 2), Glazing)
+            .Add(WindowViews.Pane(0.6f, 0.55f).At(0, 1.58f, -0.07f - Proud * 2), WindowViews.Picture)
             // Its posts, on plinths, with a bell.
             .Add(Block(0.1f, 2.16f, 0.09f).Without(Wall).At(0.52f, z: -0.06f).Paired(), Palette.China)
             .Add(Block(0.13f, 0.2f, 0.13f).Without(Wall).At(0.52f, z: -0.06f).Paired(), Palette.Linen)
