@@ -37,10 +37,11 @@ void main() {
 #ifdef FRAGMENT
 float within(float reach) { return clamp((1.0 - reach) / max(fwidth(reach), 1e-4), 0.0, 1.0); }
 
-// 0 in the middle of a ball of that radius, and 1 at its rim.
-float lobe(float x, float y, float size) {
+// 1 in the middle of a ball of that radius. Several melt into one another.
+float billow(float x, float y, float size) {
     vec2 way = spot - vec2(x, y);
-    return dot(way, way) / (size * size);
+    float depth = max(1.0 - dot(way, way) / (size * size), 0.0);
+    return depth * depth;
 }
 
 // Brightness and coverage.
@@ -51,9 +52,9 @@ vec2 outline(int look) {
     case 0: // glow
         return vec2(1.0, 1.0 - smoothstep(0.0, 1.0, radius));
     case 1: // puff
-        float upper = min(lobe(-0.37, 0.2, 0.56), lobe(0.1, 0.4, 0.56));
-        float lower = min(min(lobe(0.42, 0.04, 0.54), lobe(0.16, -0.4, 0.54)), lobe(-0.32, -0.3, 0.5));
-        return vec2(0.94 + 0.1 * spot.y, 1.0 - smoothstep(0.25, 1.0, min(min(upper, lower), lobe(0.0, 0.0, 0.8))));
+        float cloud = billow(0.02, -0.12, 0.74) + billow(-0.44, 0.1, 0.5) + billow(0.36, 0.22, 0.58);
+        cloud += billow(-0.06, 0.5, 0.42) + billow(0.5, -0.32, 0.4) + billow(-0.38, -0.46, 0.4);
+        return vec2(0.95 + 0.12 * spot.y + 0.06 * cloud, smoothstep(0.02, 0.95, cloud));
     case 2: // drop
         return vec2(1.0 + 0.5 * glint, within(radius));
     case 3: // bubble
