@@ -23,7 +23,7 @@ public sealed class SplashedBody : ActorModule
     private const float JetRadius = 0.055f;
 
     /// <summary>Seconds from one mark of a stream or a brush to the next.</summary>
-    private const float Pause = 0.07f;
+    private const float Pause = 0.1f;
 
     /// <summary>Seconds.</summary>
     private const float DryingTime = 25;
@@ -91,8 +91,10 @@ public sealed class SplashedBody : ActorModule
         _markedAt = Time.Now;
         var (from, to) = (at - way * Bulge, at + way * Hollow);
         var nearest = 1f;
+        var path = Bounds.Around(from, to);
         foreach (var renderer in _renderers)
-            nearest = MathF.Min(nearest, SplashBrush.Feel(renderer.GetGeometry(default), from, to) ?? 1);
+            if (renderer.Bounds.Intersects(path))
+                nearest = MathF.Min(nearest, SplashBrush.Feel(renderer.GetGeometry(default), from, to) ?? 1);
         if (nearest < 1)
             at = Vector3.Lerp(from, to, nearest);
 
@@ -106,8 +108,10 @@ public sealed class SplashedBody : ActorModule
             _brush.Add(at + pose * aside * (away * radius), radius * (0.62f - 0.24f * away));
         }
         _brush.Colour = colour;
+        var reach = new Bounds(at, new Vector3(6 * radius));
         for (var i = 0; i < _skins.Length; i++)
-            _brush.Paint(_skins[i].PaintTexture, _renderers[i].GetGeometry(default), subMesh: 0);
+            if (_renderers[i].Bounds.Intersects(reach))
+                _brush.Paint(_skins[i].PaintTexture, _renderers[i].GetGeometry(default), subMesh: 0);
     }
 
     private void Dry()

@@ -45,10 +45,20 @@ public abstract class Brush : PropertyBlock
         var isChanged = false;
         Span<Vector3> corners = stackalloc Vector3[3];
         Span<Vector2> texels = stackalloc Vector2[3];
+        var (least, most) = InMesh(reach, geometry.Matrix);
         for (var first = start; first + 2 < start + count; first += 3)
         {
             for (var i = 0; i < 3; i++)
-                corners[i] = Vector3.Transform(positions.Raw<Vector3>(mesh.GetIndex(first + i)), geometry.Matrix);
+                corners[i] = positions.Raw<Vector3>(mesh.GetIndex(first + i));
+
+            // Nearly all are out of reach, and are passed over without being moved into the world.
+            if (
+                !Vector3.LessThanOrEqualAll(Vector3.Min(corners[0], Vector3.Min(corners[1], corners[2])), most)
+                || !Vector3.LessThanOrEqualAll(least, Vector3.Max(corners[0], Vector3.Max(corners[1], corners[2])))
+            )
+                continue;
+            for (var i = 0; i < 3; i++)
+                corners[i] = Vector3.Transform(corners[i], geometry.Matrix);
             if (!Bounds.Around(corners).Intersects(reach))
                 continue;
 
@@ -82,6 +92,22 @@ public abstract class Brush : PropertyBlock
 
     /// <summary>The colour of a texel that is covered once more.</summary>
     protected virtual Vector4 Cover(Vector4 old, Vector4 colour, float cover) => Vector4.Lerp(old, colour, cover);
+
+    /// <summary>A box in the mesh's own space that holds one in the world.</summary>
+    private static (Vector3 Least, Vector3 Most) InMesh(Bounds box, Matrix4x4 toWorld)
+    {
+        if (!Matrix4x4.Invert(toWorld, out var toMesh))
+            return (new(float.NegativeInfinity), new(float.PositiveInfinity));
+
+        var (least, most) = (new Vector3(float.PositiveInfinity), new Vector3(float.NegativeInfinity));
+        for (var corner = 0; corner < 8; corner++)
+        {
+            var side = new Vector3((corner & 1) * 2 - 1, (corner & 2) - 1, (corner & 4) / 2 - 1);
+            var at = Vector3.Transform(box.Centre + box.Extents * side, toMesh);
+            (least, most) = (Vector3.Min(least, at), Vector3.Max(most, at));
+        }
+        return (least, most);
+    }
 
     private bool Paint(in FlatTriangle triangle, Bounds reach, ImageTexture texture, ImageTexture previous)
     {
