@@ -92,10 +92,23 @@ internal static class TeamanFigure
             (0.36f, 0.076f),
             (0.62f, 0.108f)
         );
+        var creases = new Creases(trunk, belt: 0.85f, yoke: 1.04f, depth: 0.005f, covered: 50);
         Vector3[] chain = [trunk.At(2, 0.8f, 0.018f), trunk.At(16, 0.74f, 0.018f), trunk.At(32, 0.8f, 0.018f)];
         model
             .AddBoth(trousers.RightHalf(), Palette.Slate, trousers.Skinning(skinning), Fabric.Serge(47, 50))
-            .Add(trunk.Whole(20, 10, from: JacketHem), Suit, skinning, Fabric.Serge(140, 50))
+            .Add(
+                trunk.Whole(24, 11, creases.LiftAt, JacketHem, backwards: 1.3f),
+                creases.Shaded(Suit, Suit.Darker(0.35f)),
+                skinning,
+                Fabric.Serge(140, 50)
+            )
+            .Add(
+                trunk.Panel(180, (0.835f, 27), (0.872f, 27), lift: 0.011f, columns: 8, rows: 1),
+                Suit.Darker(0.16f),
+                skinning
+            )
+            .AddBoth(trunk.Stick(Dome(0.013f, sides: 10), 157, 0.853f, 0.011f), Palette.Brass, skinning)
+            .Add(trunk.Panel(180, (0.66f, 1.1f), (0.83f, 0.5f), lift: 0.006f, columns: 1), Suit.Darker(0.4f), skinning)
             .Add(trunk.Band(JacketHem, 0.024f), Suit.Darker(0.12f), skinning)
             .AddBoth(
                 trunk.Panel(20, (0.66f, 20), (1.1f, 20), lift: 0.01f),

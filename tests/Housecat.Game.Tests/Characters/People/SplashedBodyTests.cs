@@ -41,8 +41,27 @@ public sealed class SplashedBodyTests
         Assert.True(game.Granny.Root.Container.Resolve<FeltBlows>().JumpedAt > 0);
     }
 
+    [Theory]
+    [InlineData("Spray can")]
+    [InlineData("Spray paint")]
+    public void A_can_of_paint_sprays_her_as_well(string name)
+    {
+        using var game = new BodyGame(
+            scene =>
+            {
+                scene.Put(Graffiti.Cans()[0], 0, 0, -0.5f);
+                scene.Put(CarPaints.SprayPaint(), 0.6f, 0, -0.5f);
+            },
+            distance: 1.2f
+        );
+        game.Player.Interact(game.Scene.FindNamed(name)!);
+        game.Player.StandAt(new(0, 0, 0.5f)).LookAt(game.Granny.Bone(HumanBone.Hips).Position).Squeeze(1);
+
+        Assert.True(Painted(game.Granny.Root.Container.Resolve<SplashedBody>()) > 20);
+    }
+
     private static int Painted(SplashedBody body) =>
-        body._skins.Sum(skin => skin.PaintTexture.Pixels.ToArray().Count(texel => texel.R > 100));
+        body._skins.Sum(skin => skin.PaintTexture.Pixels.ToArray().Count(texel => texel.R + texel.G + texel.B > 100));
 
     private static int Wet(SplashedBody body) =>
         body._skins.Sum(skin => skin.PaintTexture.Pixels.ToArray().Count(texel => texel.A > 100));
