@@ -1,3 +1,4 @@
+using Housecat.Content.Characters.Cat.Figures;
 using Housecat.Content.Characters.People.Faces;
 using Housecat.Content.Characters.People.Figures;
 using Housecat.Content.Kit;
@@ -46,7 +47,7 @@ internal static class GrannyFigure
     {
         var model = new SkinnedModel(Skeleton)
             .AddSkirt()
-            .AddHands(Palette.Skin, girth: 0.93f, sides: 9)
+            .AddHands(Palette.Skin, girth: 0.93f, sides: 10)
             .AddSleeves(Wool, Trim, shoulder: 0.075f, wrist: 0.05f, weave: Fabric.Knit, cuffs: Fabric.Ribbed(28));
         AddCardigan(model);
         AddSlippers(model);
@@ -180,38 +181,76 @@ internal static class GrannyFigure
     {
         var stockings = Colour.Lerp(Palette.Linen, Palette.DustyRose, 0.4f);
         var ankle = Skeleton[RightFoot];
+
+        // Sheepskin round the opening, and a ball of wool.
+        var trim = new Pelt(
+            (round, along) =>
+            {
+                var ((aside, ahead), (up, outwards)) = (float.SinCosPi(2 * round), float.SinCosPi(1 - 1.5f * along));
+                var reach = 0.05f - 0.0195f * outwards;
+                return new(aside * reach, 0.0195f * up, ahead * reach);
+            },
+            girth: 0.3f,
+            length: 0.09f
+        );
+        var bobble = new Pelt(
+            (round, along) =>
+            {
+                var ((aside, ahead), (across, up)) = (float.SinCosPi(2 * round), float.SinCosPi(along));
+                return new Vector3(aside * across, up, ahead * across) * 0.029f;
+            },
+            girth: 0.18f,
+            length: 0.09f
+        );
         model
             .AddLegs(stockings, thigh: 0.075f, calf: 0.063f, ankle: 0.036f, Fabric.Knit(22, 58))
             .AddBoth(
-                Lathe(Wrinkle(0.038f), sides: 14).Turned(x: -8, z: 7).At(ankle + new Vector3(0, 0.062f, -0.006f)),
+                Lathe(Wrinkle(0.038f), sides: 18).Turned(x: -8, z: 7).At(ankle + new Vector3(0, 0.062f, -0.006f)),
                 stockings,
                 RightLowerLeg,
                 Fabric.Ribbed(24)
             )
             .AddBoth(
-                Lathe(Wrinkle(0.04f), sides: 14).Turned(x: 6, z: -5).At(ankle + new Vector3(0, 0.08f, -0.009f)),
+                Lathe(Wrinkle(0.04f), sides: 18).Turned(x: 6, z: -5).At(ankle + new Vector3(0, 0.08f, -0.009f)),
                 stockings,
                 RightLowerLeg,
                 Fabric.Ribbed(24)
             )
             .AddShoes(Palette.Mint, Palette.Linen, width: 0.135f, length: 0.27f)
             .AddBoth(
-                Torus(0.05f, 0.022f, sides: 22).Lumpy(0.22f).Turned(x: -14).At(ankle + new Vector3(0, 0.008f, 0.008f)),
+                Torus(0.05f, 0.0195f, sides: 20).Turned(x: -14).At(ankle + new Vector3(0, 0.008f, 0.008f)),
                 Palette.China.Darker(0.05f),
                 RightFoot,
-                Fabric.Fur(90, 9)
+                Fabric.Fur(90, 5)
             )
             .AddBoth(
-                Sphere(0.034f, sides: 16).Lumpy(0.3f).At(ankle.X, 0.088f, 0.125f),
+                trim.Locks(Pelt.Strewn(56, (0, 1), (0.12f, 0.75f)), 0.015f, 0.0135f, rise: 52, curl: 40)
+                    .Turned(x: -14)
+                    .At(ankle + new Vector3(0, 0.008f, 0.008f)),
+                Palette.China.Darker(0.03f),
+                RightFoot,
+                Fabric.Fur(260, 60)
+            )
+            .AddBoth(Sphere(0.029f, sides: 14).At(ankle.X, 0.088f, 0.125f), Palette.Pink, RightFoot, Fabric.Fur(50, 5))
+            .AddBoth(
+                bobble
+                    .Locks(Pelt.Strewn(64, (0, 1), (0.06f, 0.8f)), 0.014f, 0.0135f, rise: 62, curl: 40)
+                    .At(ankle.X, 0.088f, 0.125f),
                 Palette.Pink,
                 RightFoot,
-                Fabric.Fur(64, 9)
+                Fabric.Fur(260, 60)
             );
     }
 
     /// <summary>Of a stocking that has slipped down.</summary>
     private static (float, float)[] Wrinkle(float radius) =>
-        [(radius - 0.003f, -0.009f), (radius + 0.0085f, 0), (radius - 0.003f, 0.009f)];
+        [
+            (radius - 0.003f, -0.01f),
+            (radius + 0.0045f, -0.006f),
+            (radius + 0.0068f, 0),
+            (radius + 0.0045f, 0.006f),
+            (radius - 0.003f, 0.01f),
+        ];
 
     private static void AddGlasses(SkinnedModel model)
     {

@@ -16,7 +16,8 @@ internal static class GrannySkirt
 {
     private const int Pleats = 10;
     private const int Gathers = 30;
-    private const int Frills = 30;
+    private const int Frills = 26;
+    private const float SpotRows = 5.5f;
 
     /// <summary>Metres above the hem.</summary>
     private const float VaultHeight = 0.2f;
@@ -42,7 +43,13 @@ internal static class GrannySkirt
     {
         var skinning = model.Tied(Net);
         model
-            .Add(Cloth.Whole(columns: 4 * Pleats, rows: 12, Fold), Plum, skinning, Fabric.Spotted(2 * Pleats, 5.5f))
+            .Add(
+                // The lace would cut through a row of spots at the hem.
+                Cloth.Whole(columns: 4 * Pleats, rows: 12, Fold).Mapped(uv => uv + Vector2.UnitY * (0.2f / SpotRows)),
+                Plum,
+                skinning,
+                Fabric.Spotted(2 * Pleats, SpotRows)
+            )
             .Add(Lining(), Shade, Stretched)
             .Add(Frill().TwoSided(), Palette.Cream, skinning, Fabric.Eyelets(Frills, 1));
         AddBloomers(model);
@@ -132,7 +139,7 @@ internal static class GrannySkirt
     {
         const float Height = 0.038f;
         return Sheet(
-            4 * Frills,
+            6 * Frills,
             1,
             (u, v) =>
             {

@@ -22,12 +22,41 @@ internal static class StreetProps
             .Add(Rod(new(0, -0.02f, 0.05f), CigaretteTip, 0.009f, sides: 6), Palette.China)
             .Add(Sphere(0.011f, sides: 6).At(CigaretteTip), Palette.Tomato);
 
+    private static (float, float)[] Bowl =>
+        [
+            (0.027f, -0.083f),
+            (0.025f, -0.076f),
+            (0.038f, -0.07f),
+            (0.05f, -0.056f),
+            (0.0565f, -0.036f),
+            (0.059f, -0.016f),
+            (0.062f, 0),
+        ];
+
     public static Model Cup() =>
         new Model()
             .Floating()
-            .Add(InHand(Vessel([(0.025f, -0.08f), (0.05f, -0.055f), (0.06f, 0)], sides: 14)), Palette.China)
-            .Add(InHand(Torus(0.059f, 0.005f, sides: 14)), Palette.Cobalt)
-            .Add(InHand(Disc(0.053f, sides: 14).At(y: -0.015f)), Palette.Oak)
+            .Add(InHand(Vessel(Bowl, wall: 0.004f, sides: 26)), Palette.China)
+            .Add(InHand(Torus(0.0605f, 0.0028f, sides: 26)), Palette.Cobalt)
+            .Add(InHand(Torus(0.0535f, 0.0018f, sides: 26).At(y: -0.045f)), Palette.Cobalt)
+            .Add(InHand(Disc(0.057f, sides: 26).At(y: -0.014f)), Palette.Oak)
+            // To the fist, which holds it by that.
+            .Add(
+                InHand(
+                    Tube(
+                        [
+                            (0.054f, -0.014f, 0),
+                            (0.08f, -0.012f, 0),
+                            (0.09f, -0.034f, 0),
+                            (0.074f, -0.056f, 0),
+                            (0.047f, -0.056f, 0),
+                        ],
+                        0.0055f,
+                        sides: 8
+                    )
+                ),
+                Palette.China
+            )
             .Glossy();
 
     /// <summary>A thread of smoke or steam.</summary>

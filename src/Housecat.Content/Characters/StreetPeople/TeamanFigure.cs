@@ -43,7 +43,7 @@ internal static class TeamanFigure
     public static Mesh Body()
     {
         var model = new SkinnedModel(Skeleton)
-            .AddHands(Palette.Skin, sides: 7)
+            .AddHands(Palette.Skin, sides: 10)
             .AddSleeves(Suit, Palette.China, shoulder: 0.066f, wrist: 0.048f, weave: Fabric.Serge)
             .AddShoes(Palette.Walnut, Palette.Ink, width: 0.12f, length: 0.28f)
             .AddBoth(

@@ -12,6 +12,9 @@ internal sealed record Phalanx(Vector3 From, Vector3 To, Vector3 Back, float Rad
 {
     private const int BallRows = 2;
 
+    /// <summary>A tip is seen from a paw's length, and its ball from the side.</summary>
+    private const int TipRows = 3;
+
     private readonly Vector3 _along = (To - From).Normalized;
 
     /// <summary>It has a nail, and is closed.</summary>
@@ -28,7 +31,7 @@ internal sealed record Phalanx(Vector3 From, Vector3 To, Vector3 Back, float Rad
     /// </summary>
     public Shape Skin(int sides)
     {
-        var rows = BallRows + Rows + (IsLast ? BallRows : 0);
+        var rows = BallRows + Rows + (IsLast ? TipRows : 0);
         return Shapes
             .Sheet(sides, rows, (u, v) => Surface(u * 360 - 180, ShareAt(v * rows)))
             .Mapped(uv => IsLast ? uv : uv + Vector2.UnitY);
@@ -64,5 +67,5 @@ internal sealed record Phalanx(Vector3 From, Vector3 To, Vector3 Back, float Rad
     private float ShareAt(float row) =>
         row < BallRows ? row / BallRows - 1
         : row < BallRows + Rows ? (row - BallRows) / Rows
-        : 1 + (row - BallRows - Rows) / BallRows;
+        : 1 + (row - BallRows - Rows) / TipRows;
 }
