@@ -26,7 +26,7 @@ public static partial class GrannyClips
             .Turn(Hips, -8)
             .TurnBoth(RightUpperLeg, -74, 5)
             .TurnBoth(RightLowerLeg, 58)
-            .TurnBoth(RightFoot, 12)
+            .TurnBoth(RightFoot, 27)
         + Stoop * 0.6f;
 
     private static Pose LeftInLap =>

@@ -186,8 +186,8 @@ internal static class GrannyFigure
         var trim = new Pelt(
             (round, along) =>
             {
-                var ((aside, ahead), (up, outwards)) = (float.SinCosPi(2 * round), float.SinCosPi(1 - 1.5f * along));
-                var reach = 0.05f - 0.0195f * outwards;
+                var ((aside, ahead), (up, outwards)) = (float.SinCosPi(2 * round), float.SinCosPi(0.6f - 1.2f * along));
+                var reach = 0.05f + 0.0195f * outwards;
                 return new(aside * reach, 0.0195f * up, ahead * reach);
             },
             girth: 0.3f,
@@ -224,7 +224,7 @@ internal static class GrannyFigure
                 Fabric.Fur(90, 5)
             )
             .AddBoth(
-                trim.Locks(Pelt.Strewn(56, (0, 1), (0.12f, 0.75f)), 0.015f, 0.0135f, rise: 52, curl: 40)
+                trim.Locks(Pelt.Strewn(72, (0, 1), (0.08f, 0.8f)), 0.015f, 0.0135f, rise: 45, curl: 40)
                     .Turned(x: -14)
                     .At(ankle + new Vector3(0, 0.008f, 0.008f)),
                 Palette.China.Darker(0.03f),
