@@ -66,13 +66,15 @@ internal static class StreetProps
             at,
             new()
             {
-                RateOverTime = 4,
+                RateOverTime = 9,
                 StartSpeed = 0.01f,
-                StartSize = (0.025f, 0.045f),
+                StartSize = (0.045f, 0.08f),
                 StartLifetime = 1.2f,
-                StartColour = Colour.White with { A = 0.45f },
+                StartColour = Colour.White with { A = 0.3f },
                 GravityScale = -0.035f,
-            }
+            },
+            // Little clouds of this size would be lumps.
+            ParticleLook.Glow
         );
 
     public static ParticleSystem Breath(SceneObject lips) =>
@@ -114,11 +116,16 @@ internal static class StreetProps
 
     private static Shape InHand(Shape shape) => shape.Turned(x: 90).At(CupRim);
 
-    private static ParticleSystem Emit(SceneObject parent, Vector3 at, ParticleSystem particles)
+    private static ParticleSystem Emit(
+        SceneObject parent,
+        Vector3 at,
+        ParticleSystem particles,
+        ParticleLook look = ParticleLook.Puff
+    )
     {
         var emitter = new SceneObject("Particles", parent);
         emitter.Transform.LocalPosition = at;
-        emitter.Add(new ParticleRenderer(ParticleLook.Puff));
+        emitter.Add(new ParticleRenderer(look));
         particles.Space = ParticleSpace.World;
         return emitter.Add(particles);
     }

@@ -44,7 +44,7 @@ public static class ControlLooks
     public static Model Crank(Colour colour, float radius = 0.1f) =>
         new Model()
             .Add(Shapes.Cylinder(0.02f, 0.05f, round: 0.005f), Palette.Steel)
-            .Add(Shapes.Torus(radius, 0.012f).At(y: 0.04f), colour)
+            .Add(Shapes.Torus(radius, 0.012f, radius > 0.2f ? 52 : null).At(y: 0.04f), colour)
             .Add(Shapes.Rod(Vector3.Zero, Vector3.Right * radius, 0.007f).At(y: 0.04f).Around(5), colour.Darker())
             .Add(Shapes.Cylinder(0.013f, 0.06f, round: 0.006f).At(radius, 0.045f), Palette.Honey)
             .Glossy();

@@ -26,11 +26,7 @@ internal static partial class Houses
             Depth = 5,
             Eaves = 5.4f,
             Shopfront = 2.5f;
-        var (bricks, tiles, cloth) = (
-            Patterns.Bricks(Palette.Brick),
-            Patterns.Tiles(Palette.WhiteTile),
-            Patterns.Stripes(Palette.China, Palette.Tomato, spacing: 1.2f)
-        );
+        var (bricks, tiles) = (Patterns.Bricks(Palette.Brick), Patterns.Tiles(Palette.WhiteTile));
         var look = Facades
             .Roof(Width, Depth, Eaves, 1.6f, bricks, Palette.Slate)
             .Solid(Block(Width, Eaves, Depth).At(z: Depth / 2))
@@ -43,8 +39,7 @@ internal static partial class Houses
                 Card(5.2f, 0.7f).At(0, 3.35f, -0.09f),
                 Pictures.Sign($"BUTCHER · Est. {ButcherShopScene.Founded}", Palette.Cream, Palette.OxBlood, 7.4f)
             )
-            .Add(Block(Width, 0.02f, 1).At(z: -0.5f).Turned(x: -22).At(y: 2.88f), cloth)
-            .Add(Block(Width, 0.16f, 0.02f).At(0, 2.37f, -0.93f), cloth);
+            .Add(Awning(Width - 0.1f), new Vector3(0, 2.9f, 0));
         foreach (var (x, home) in ((float, int)[])[(-2.6f, 1), (0, 3), (2.6f, 2)])
             look.Add(Facades.Window(Palette.OxBlood, height: 0.95f, home: home), at: new(x, 4.05f, 0));
 
@@ -73,6 +68,45 @@ internal static partial class Houses
                     .At((fromX + toX) / 2, fromY, (DisplayDepth - 0.03f) / 2),
                 tiles
             );
+    }
+
+    /// <summary>
+    /// Striped, with a deep scalloped edge: from the street a cat sees little else of it. The stripes are not as red as
+    /// the bricks, among which they would be lost.
+    /// </summary>
+    private static Model Awning(float width)
+    {
+        const int Stripes = 15;
+        const float Reach = 1.05f;
+        const float Slope = 26;
+        const float Drop = 0.26f;
+        var (sin, cos) = MathF.SinCos(Slope * Scalar.DegToRad);
+        var (each, edge) = (width / Stripes, new Vector3(0, -Reach * sin, -Reach * cos));
+        var (model, half) = (new Model(), each / 2);
+        (float X, float Y)[] scallop =
+        [
+            (half, 0.01f),
+            (-half, 0.01f),
+            (-half, -Drop * 0.5f),
+            (-half * 0.72f, -Drop * 0.82f),
+            (-half * 0.3f, -Drop * 0.98f),
+            (half * 0.3f, -Drop * 0.98f),
+            (half * 0.72f, -Drop * 0.82f),
+            (half, -Drop * 0.5f),
+        ];
+        for (var i = 0; i < Stripes; i++)
+        {
+            var (x, cloth) = ((i - (Stripes - 1) / 2f) * each, i % 2 == 0 ? Palette.Teal : Palette.Cream);
+            model
+                .Add(Block(each, 0.016f, Reach).At(z: -Reach / 2).Turned(x: -Slope).At(x), cloth)
+                .Add(Extrusion(scallop, 0.016f).At(edge + Vector3.Right * x), cloth);
+        }
+        return model
+            .Add(
+                Extrusion([(0, 0), (-edge.Z, edge.Y), (0, edge.Y)], 0.016f).Turned(y: 90).At(x: width / 2).Paired(),
+                Palette.Teal
+            )
+            .Add(Rod(edge.WithX(-width / 2), edge.WithX(width / 2), 0.022f, sides: 6), Palette.China);
     }
 
     private static void AddDisplay(Model look)

@@ -175,7 +175,17 @@ public static class Greenery
     {
         const int Leaves = 4;
         const float Bend = 0.5f;
-        var look = new Model().Add(Blob(0.26f, 0.05f, 0.22f, sides: 12).Lumpy(0.25f), Palette.Soil);
+        const int Stones = 9;
+        // A handful of earth, in a ring of stones.
+        var look = new Model().Add(Blob(0.23f, 0.05f, 0.23f, sides: 14).Lumpy(0.12f), Patterns.Earth(Palette.Soil));
+        for (var i = 0; i < Stones; i++)
+            look.Add(
+                Blob(0.07f, 0.05f, 0.05f, squareness: 0.3f, sides: 8)
+                    .Lumpy(0.2f, seed: i)
+                    .At(0, 0.012f, -0.115f)
+                    .Turned(y: 360f * i / Stones),
+                Palette.Concrete.Darker(i % 3 * 0.1f)
+            );
         Add(
             Sprays.Stalk(0.017f, default, Vector3.Up * Bend, Vector3.Up * height, sides: 7),
             Palette.Leaf.Lighter(0.1f)

@@ -1,6 +1,7 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
+using Housecat.Engine.Graphics.Textures;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props;
@@ -14,14 +15,99 @@ public static class ButchersFittings
         Prop.Named("Chopping block")
             .Looks(
                 new Model()
-                    .Solid(Box(0.7f, 0.3f, 0.6f, round: 0.03f).At(y: 0.55f), Palette.Honey)
-                    .Add(Box(0.715f, 0.04f, 0.615f).At(y: 0.62f), Palette.Steel)
-                    .Solid(Box(0.1f, 0.56f, 0.1f).AtCorners(0.27f, 0.22f), Palette.Oak)
+                    // Staves on end, held together by two hoops.
+                    .Solid(Box(0.7f, 0.3f, 0.6f, round: 0.014f).At(y: 0.55f), Staves)
+                    .Add(
+                        Box(0.708f, 0.032f, 0.608f, round: 0.016f).At(y: 0.6f).Row(2, y: 0.13f).At(y: 0.065f),
+                        Palette.Steel.Glossy()
+                    )
+                    .Add(
+                        Dome(0.008f, sides: 8)
+                            .Facing()
+                            .At(0, 0.616f, -0.304f)
+                            .Row(4, x: 0.19f)
+                            .Row(2, y: 0.13f)
+                            .At(y: 0.065f),
+                        Palette.Silver.Glossy()
+                    )
+                    .Add(Patch(0.66f, 0.56f).At(y: 0.851f), Worktop)
+                    .Solid(Box(0.1f, 0.56f, 0.1f).AtCorners(0.27f, 0.22f), Patterns.Wood(Palette.Oak).Lengthwise())
                     .Add(Box(0.2f, 0.12f, 0.008f, round: 0.003f).Turned(z: 14).At(0.15f, 0.83f, 0.15f), Palette.Silver)
                     .Add(Rod(new(0.22f, 0.95f, 0.15f), new(0.36f, 0.985f, 0.15f), 0.016f), Palette.Walnut)
             )
             .Fixed()
             .WithLedge(0.85f);
+
+    private static Finish Staves =>
+        Patterns.Repeating(
+            nameof(Staves),
+            metres: 0.35f,
+            page =>
+            {
+                const int Count = 6;
+                const float Width = Sketch.Width / Count;
+                for (var i = 0; i < Count; i++)
+                {
+                    var wood = Palette.Honey.Darker(page.Random.Range(0, 0.16f));
+                    page.Box(i * Width, 0, Width, 100, Palette.Walnut)
+                        .Box(i * Width + 0.5f, 0, Width - 0.9f, 100, wood)
+                        .Box(i * Width + 0.5f, 0, 1.2f, 100, wood.Lighter(0.25f));
+                    for (var line = 0; line < 7; line++)
+                    {
+                        var x = i * Width + page.Random.Range(2.5f, Width - 2);
+                        page.Line(x, 0, x, 100, Palette.Walnut.WithAlpha(0.16f), page.Random.Range(0.2f, 0.6f));
+                    }
+                }
+            },
+            pixels: 512
+        );
+
+    /// <summary>End grain, on which there has been much chopping.</summary>
+    private static ImageTexture Worktop =>
+        Sketch.Paint(
+            nameof(Worktop),
+            896,
+            760,
+            page =>
+            {
+                const float Cell = 9.1f;
+                page.Fill(Palette.Walnut);
+                for (var y = 0f; y < page.Height; y += Cell)
+                for (var x = 0f; x < Sketch.Width; x += Cell)
+                {
+                    var wood = Palette.Honey.Lighter(0.12f).Darker(page.Random.Range(0, 0.18f));
+                    var (heartX, heartY) = (page.Random.Range(-2, Cell + 2), page.Random.Value > 0.5f ? -2 : Cell + 2);
+                    page.Box(x + 0.15f, y + 0.15f, Cell - 0.3f, Cell - 0.3f, wood, round: 0.3f);
+                    // Rings about a heart that lies outside: each as an arc within its own stave.
+                    for (var ring = 3f; ring < 12; ring += 1.15f)
+                        page.Path(Arc(x, y, heartX, heartY, ring), Palette.Oak.WithAlpha(0.4f), 0.28f);
+                }
+                page.Soft(3, stain => stain.Oval(44, 40, 26, 17, Palette.OxBlood.WithAlpha(0.16f)))
+                    .Soft(2, stain => stain.Oval(66, 55, 12, 8, Palette.OxBlood.WithAlpha(0.14f)))
+                    .Scatter(90, 9, cut => cut.Line(-6, 0, 6, 0.3f, Palette.Walnut.WithAlpha(0.55f), 0.3f), maxTurn: 35)
+                    .Scatter(
+                        60,
+                        9,
+                        cut => cut.Line(-5, 0.3f, 6, 0.5f, Palette.China.WithAlpha(0.4f), 0.25f),
+                        maxTurn: 35
+                    );
+
+                static string Arc(float left, float top, float heartX, float heartY, float radius)
+                {
+                    var (path, isDrawing) = ("M0 0 ", false);
+                    for (var step = 0; step <= 24; step++)
+                    {
+                        var (sin, cos) = float.SinCosPi(step / 12f);
+                        var (x, y) = (heartX + cos * radius, heartY + sin * radius);
+                        var isInside = x > 0.5f && x < Cell - 0.5f && y > 0.5f && y < Cell - 0.5f;
+                        if (isInside)
+                            path += FormattableString.Invariant($"{(isDrawing ? 'L' : 'M')}{left + x} {top + y} ");
+                        isDrawing = isInside;
+                    }
+                    return path;
+                }
+            }
+        );
 
     /// <summary>The cuts of beef. Its origin is its middle.</summary>
     public static Prop CowChart() =>
