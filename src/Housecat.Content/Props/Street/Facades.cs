@@ -114,7 +114,7 @@ public static class Facades
     public static Model Door(Colour paint)
     {
         const float Face = -0.07f - Proud;
-        var (bracket, brass) = (Contours.Arc(0.3f, 180, 270, 5, x: 0.3f, y: 0.3f), Palette.Brass);
+        var brass = Palette.Brass;
         return new Model()
             .Add(Block(1.16f, 2.2f, 0.1f).Without(Wall), Palette.China)
             .Add(Block(0.92f, 2.05f, 0.14f).Without(Wall), paint)
@@ -154,10 +154,8 @@ public static class Facades
             .Add(Block(1.44f, 0.05f, 0.72f).At(0, 2.24f, -0.02f), paint.Darker())
             .Add(Block(1.36f, 0.05f, 0.66f).At(0, 2.195f, -0.02f), Patterns.Boards(Palette.China))
             .Add(
-                Extrusion([(0, 0.3f), (0, 0), .. bracket.Reverse().Skip(1)], 0.05f)
-                    .Turned(y: 90)
-                    .At(0.52f, 1.9f, -0.05f)
-                    .Paired(),
+                // Few corners, far apart: from across the street a finer one would shrink to a splinter.
+                Extrusion([(0, 0.3f), (0, 0), (0.3f, 0.3f)], 0.05f).Turned(y: 90).At(0.52f, 1.9f, -0.05f).Paired(),
                 Palette.China
             )
             .Add(Block(0.9f, 0.012f, 0.5f).At(z: -0.39f), Palette.Cardboard.Darker(0.3f))
