@@ -39,9 +39,9 @@ internal static partial class Gardens
             (71, 12, 5, Palette.Forest),
             (97, 17, 6.5f, Palette.Leaf)
         );
-        page.At(25, HouseFoot, house => DrawHouse(house, 7, 4.3f, Palette.PowderBlue, Palette.Slate, Palette.Cobalt))
-            .At(50, HouseFoot, house => DrawHouse(house, 7.5f, 4.5f, Palette.Lavender, Palette.Slate, Palette.Plum))
-            .At(84, HouseFoot, house => DrawHouse(house, 8.6f, 4.6f, Palette.Cream, Palette.Brick, Palette.Sage))
+        page.At(25, HouseFoot, house => DrawHouse(house, 7, 3.9f, Palette.PowderBlue, Palette.Slate, Palette.Cobalt))
+            .At(50, HouseFoot, house => DrawHouse(house, 7.5f, 4.1f, Palette.Lavender, Palette.Slate, Palette.Plum))
+            .At(84, HouseFoot, house => DrawHouse(house, 8.6f, 4.1f, Palette.Cream, Palette.Brick, Palette.Sage))
             .Box(0, HouseFoot - 0.3f, 100, 1, Meadow);
     }
 
@@ -49,25 +49,37 @@ internal static partial class Gardens
     private static void DrawHouse(Sketch page, float width, float eaves, Colour wall, Colour roof, Colour paint)
     {
         var (half, top) = (width * HouseScale / 2, -eaves * HouseScale);
+        Colour[] cloths = [Palette.China, Palette.Butter, Palette.Coral, Palette.China, Palette.Mint];
         page.Path(
             Line($"M{-half - 0.7f} {top + 0.3f} L{-half + 1} {top - 2.6f} H{half - 1} L{half + 0.7f} {top + 0.3f} Z"),
             roof
         );
         for (var row = 0; row < 4; row++)
-            page.Line(-half, top - row * 0.7f, half, top - row * 0.7f, roof.Darker(0.16f), 0.12f);
-        page.Box(half * 0.45f, top - 3.6f, 1.3f, 2, roof.Darker(0.1f))
-            .Box(half * 0.45f - 0.15f, top - 3.8f, 1.6f, 0.4f, roof.Lighter(0.2f))
+        {
+            var (reach, course) = (half + 0.3f - row * 0.42f, top - row * 0.7f);
+            page.Line(-reach, course, reach, course, roof.Darker(0.16f), 0.12f);
+        }
+        // It ends below the page's edge, or it would go on up to the sky.
+        page.Box(half * 0.45f, top - 3.2f, 1.3f, 1.8f, Palette.Brick.Darker(0.1f))
+            .Box(half * 0.45f, top - 3.2f, 0.4f, 1.8f, Palette.Brick.Lighter(0.1f))
+            .Box(half * 0.45f - 0.15f, top - 3.5f, 1.6f, 0.4f, Palette.Linen)
             .Box(-half, top + 0.3f, half * 2, -top, wall)
-            .Box(-half, top + 0.3f, half * 2, 0.35f, wall.Darker(0.14f));
+            .Box(-half, top + 0.3f, half * 2, 0.9f, wall.Darker(0.09f))
+            .Box(-half, top + 0.3f, half * 2, 0.4f, wall.Darker(0.2f))
+            .Box(-half, -1.1f, half * 2, 1.1f, Palette.Concrete.Darker(0.06f));
         for (var board = top + 1.2f; board < 0; board += 0.8f)
             page.Line(-half, board, half, board, wall.Darker(0.05f), 0.07f);
         for (var column = -2; column <= 2; column++)
             foreach (var sill in (ReadOnlySpan<float>)[top * 0.56f, top * 0.1f])
                 if (column != 0 || sill < top / 3)
                     page.At(column * half * 0.4f, sill, DrawWindow);
-        page.Box(-1.15f, top * 0.46f, 2.3f, -top * 0.46f, Palette.China)
-            .Box(-0.9f, top * 0.46f + 0.25f, 1.8f, -top * 0.46f, Palette.Berry)
-            .Circle(0.55f, top * 0.2f, 0.14f, Palette.Brass);
+        // The corners, the gutter and its pipe.
+        for (var stone = top + 1.4f; stone < -1.4f; stone += 1.4f)
+            page.Box(-half, stone, 0.9f, 0.7f, wall.Lighter(0.5f))
+                .Box(half - 0.9f, stone, 0.9f, 0.7f, wall.Lighter(0.5f));
+        page.Box(-half - 0.5f, top + 0.1f, half * 2 + 1, 0.3f, Palette.China)
+            .Box(half - 1.5f, top + 0.3f, 0.26f, -top - 0.3f, roof.Darker(0.25f));
+        DrawDoor(page, -top * 0.46f, paint);
 
         void DrawWindow(Sketch window)
         {
@@ -77,6 +89,10 @@ internal static partial class Gardens
                 .Box(-0.85f, -2.7f, 1.7f, 2.8f, Palette.China)
                 .Box(-0.7f, -2.55f, 1.4f, 2.45f, Palette.SkyBlue.Darker(0.25f))
                 .Path("M-0.7 -2.55 H0.7 L-0.7 -0.7 Z", Palette.PowderBlue)
+                .Path(
+                    "M-0.7 -2.55 H-0.15 Q-0.2 -1.3 -0.6 -1 L-0.35 -0.1 H-0.7 Z M0.7 -2.55 H0.15 Q0.2 -1.3 0.6 -1 L0.35 -0.1 H0.7 Z",
+                    cloths[page.Random.Range(0, cloths.Length)]
+                )
                 .Line(0, -2.6f, 0, 0, Palette.China, 0.14f)
                 .Line(-0.8f, -1.4f, 0.8f, -1.4f, Palette.China, 0.14f)
                 .Box(-1.1f, 0, 2.2f, 0.3f, Palette.Terracotta);
@@ -85,6 +101,20 @@ internal static partial class Gardens
                     .Circle(flower * 0.42f, -0.1f, 0.26f, Palette.Leaf)
                     .Circle(flower * 0.42f, -0.25f, 0.15f, flower % 2 == 0 ? Palette.Pink : Palette.Lemon);
         }
+    }
+
+    private static void DrawDoor(Sketch page, float height, Colour paint)
+    {
+        var leaf = Palette.Berry;
+        page.Box(-1.3f, -height, 2.6f, height, Palette.China)
+            .Box(-0.9f, 0.4f - height, 1.8f, height, leaf)
+            .Box(-0.62f, 0.75f - height, 1.24f, 1.15f, Palette.SkyBlue.Darker(0.25f))
+            .Path(Line($"M-0.62 {0.75f - height} H0.62 L-0.62 {1.7f - height} Z"), Palette.PowderBlue)
+            .Box(-0.62f, 2.3f - height, 0.54f, height - 2.9f, leaf.Darker(0.25f))
+            .Box(0.08f, 2.3f - height, 0.54f, height - 2.9f, leaf.Darker(0.25f))
+            .Circle(0.66f, 2.2f - height, 0.14f, Palette.Brass)
+            .Path(Line($"M-1.9 {-height + 0.1f} L-1.4 {-height - 0.8f} H1.4 L1.9 {-height + 0.1f} Z"), paint)
+            .Box(-1.5f, -0.35f, 3, 0.4f, Palette.Linen);
     }
 
     private static void DrawKerb(Sketch page)

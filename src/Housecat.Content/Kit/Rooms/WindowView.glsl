@@ -69,13 +69,18 @@ void main() {
     float climb = sight.y * ahead;
     vec3 colour = texture(_BaseMap, vec2(turn * 0.4775 + facing, clamp(climb * 1.8 + 0.12, 0.01, 0.99))).rgb;
 
-    float up = height + climb * treesAway;
-    vec2 tree = vec2(turn * treesAway + onPane.x * ahead + place.x, clamp(up, -0.08, treesTop));
+#ifdef STREET
+    // A row of houses is flat, and bent its eaves would sag.
+    vec2 tree = vec2(sight.x * treesAway + onPane.x + place.x, height + sight.y * treesAway);
+#else
+    vec2 tree = vec2(turn * treesAway + onPane.x * ahead + place.x, height + climb * treesAway);
+#endif
+    tree.y = clamp(tree.y, -0.08, treesTop);
     vec4 trees = texture(_Garden, vec2(tree.x / treesWidth, 0.536 + tree.y * 0.458 / treesTop));
     colour = mix(colour, trees.rgb, trees.a);
 
     // The lawn is drawn as it lies before the fence: the lower, the nearer.
-    up = height + sight.y * fenceAway;
+    float up = height + sight.y * fenceAway;
     float near = up < 0.0 ? height / (height - up) : 1.0;
     vec2 lawn = vec2(sight.x * fenceAway + onPane.x / near + place.x, up < 0.0 ? near * 0.28 : 0.28 + min(up / fenceTop, 1.0) * 0.2286);
     vec4 fence = texture(_Garden, vec2(lawn.x / fenceWidth, lawn.y));
