@@ -195,13 +195,24 @@ public sealed partial class AquariumWater : AreaListener, IHitInteractable
     {
         foreach (var paw in _paws)
         {
-            var isWet = _volume.Bounds.Contains(paw.Transform.Position);
+            var isWet = _volume.Bounds.Contains(paw.Transform.Position) && IsOverRim(paw.Transform.Position);
             if (!(isWet ? _wetPaws.Add(paw) : _wetPaws.Remove(paw)))
                 continue;
             Tint(paw.Renderers, isWet);
             if (paw.Get<Speedometer>() is { WorldLinearSpeed: > GentlestSplash and var speed })
                 PlayWaterTouch(paw.Transform, speed);
         }
+    }
+
+    /// <summary>Whether the cat reaches there from above. Its paw is seen before the glass otherwise.</summary>
+    private bool IsOverRim(Vector3 paw)
+    {
+        if (_cat is null || _volume.Bounds.Contains(_cat.Rig.Head.Position))
+            return true;
+
+        var (eye, surface) = (_cat.Rig.Head.Position, _volume.Bounds.Max.Y);
+        return eye.Y > surface
+            && _volume.Bounds.Contains(Vector3.Lerp(paw, eye, Scalar.InverseLerp(paw.Y, eye.Y, surface)).WithY(paw.Y));
     }
 
     private void Tint(Renderer[] renderers, bool isWet)

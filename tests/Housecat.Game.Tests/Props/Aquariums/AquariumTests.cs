@@ -231,6 +231,24 @@ public sealed class AquariumTests
     }
 
     [Fact]
+    public void A_paw_that_strikes_at_the_glass_stays_dry()
+    {
+        using var game = WithAquarium(0);
+        CatGame.Block(game.Scene, new(Middle.X, 0, 1.5f), new(0.4f, 0.4f, 0.3f));
+        game.Player.StandAt(new(Middle.X, 0.4f, 1.5f)).LookAt(Middle.WithY(0.5f));
+
+        game.Player.Press(MouseButton.Left);
+        for (var frame = 0; frame < 30; frame++)
+        {
+            game.RunFrames();
+            Assert.All(
+                game.Scene.FindAll<AquariumPawsBridge>(),
+                paw => Assert.Equal(game.The<AquariumWater>().layerInAir, paw.Renderers[0].RenderingLayers)
+            );
+        }
+    }
+
+    [Fact]
     public void A_cat_that_steps_into_the_water_is_thrown_out()
     {
         using var game = WithAquarium(0);
