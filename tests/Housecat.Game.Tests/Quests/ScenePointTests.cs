@@ -1,4 +1,7 @@
+using Housecat.Content.Kit.Stories;
+using Housecat.Content.Props;
 using Housecat.Content.Tags;
+using Housecat.Engine.Particles;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Scenes;
 using Housecat.Game.Quests.ScenePoints.Switching;
@@ -45,17 +48,34 @@ public sealed class ScenePointTests
         Assert.Equal("10", Cups(game));
     }
 
+    [Fact]
+    public void What_the_story_brings_out_before_the_players_eyes_turns_up_in_a_puff()
+    {
+        var point = Changes.Showing<CupTag>();
+        using var game = With(point, () => Crockery.Mug());
+        game.RunSeconds(2);
+
+        point.RealChangeState(1);
+        game.RunSeconds(0.3f);
+        Assert.Equal("11", Cups(game));
+        Assert.Equal(2, Puffs());
+        game.RunSeconds(2.5f);
+        Assert.Equal(0, Puffs());
+
+        int Puffs() => game.Scene.FindAll<ParticleSystem>().Count(effect => effect.SceneObject.Name == "Smoke");
+    }
+
     private static string Cups(FixtureGame game) =>
         string.Concat(game.Scene.FindAll<CupTag>(includeInactive: true).Select(cup => cup.IsActiveAndEnabled ? 1 : 0));
 
-    private static FixtureGame With(SwitchingScenePoint point)
+    private static FixtureGame With(SwitchingScenePoint point, Func<SceneObject>? cup = null)
     {
         point._objectTags = [typeof(CupTag)];
         return new FixtureGame(
             scene =>
             {
                 foreach (var isShown in new[] { true, false })
-                    scene.Spawn(new SceneObject("Cup")).Add<CupTag>().SceneObject.SetActive(isShown);
+                    scene.Spawn(cup?.Invoke() ?? new SceneObject("Cup")).Add<CupTag>().SceneObject.SetActive(isShown);
             },
             quests: () =>
             {

@@ -1,3 +1,5 @@
+using Housecat.Engine.Particles;
+using Housecat.Engine.Scenes;
 using Housecat.Game.Quests.ScenePoints.Devices;
 using Housecat.Game.Quests.ScenePoints.Switching;
 
@@ -9,7 +11,8 @@ namespace Housecat.Content.Kit.Stories;
 public static class Changes
 {
     /// <summary>Keeps them hidden until it is set.</summary>
-    public static ScenePointInverseUpdateActiveStateObjects Showing<TTag>() => new() { _objectTags = [typeof(TTag)] };
+    public static ScenePointInverseUpdateActiveStateObjects Showing<TTag>() =>
+        new() { _objectTags = [typeof(TTag)], _makePuff = Puff };
 
     public static ScenePointUpdateActiveStateObjects Hiding<TTag>() => new() { _objectTags = [typeof(TTag)] };
 
@@ -17,4 +20,19 @@ public static class Changes
 
     /// <summary>For a gate or a panel that its animator opens.</summary>
     public static ScenePointAnimatorTrigger Sliding<TTag>() => new() { Tags = [typeof(TTag)], TriggerName = "Open" };
+
+    private static SceneObject Puff(float width)
+    {
+        var puff = Prop.Named("Puff");
+        var smoke = puff.Burst(
+            "Smoke",
+            ParticleLook.Puff,
+            Palette.Cream.WithAlpha(0.9f),
+            count: 14,
+            speed: width * 1.5f,
+            size: width * 0.9f
+        );
+        (smoke.Shape, smoke.PlaysOnEnable) = (EmitterShape.Sphere(width * 0.4f), true);
+        return puff.SceneObject;
+    }
 }

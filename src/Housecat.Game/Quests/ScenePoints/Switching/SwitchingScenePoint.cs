@@ -23,6 +23,14 @@ public abstract class SwitchingScenePoint(bool findsInactive) : DelayedScenePoin
     {
         foreach (var target in _objects)
             if (isOn(target) is { } state)
+            {
+                var turnsUp = state && !target.IsActiveSelf;
                 target.SetActive(state);
+                if (turnsUp && !_sceneLoadingService.IsSettling)
+                    OnTurnedUp(target);
+            }
     }
+
+    /// <summary>It was switched on in the middle of the game, and not by a load.</summary>
+    protected virtual void OnTurnedUp(SceneObject target) { }
 }
