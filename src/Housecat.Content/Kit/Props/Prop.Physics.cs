@@ -104,13 +104,14 @@ public sealed partial class Prop
     /// <param name="lean">
     /// Degrees by which its top leans away in the paw, so that a long one doesn't cut the view in two.
     /// </param>
-    public Prop Grabbable(Vector3? grip = null, float lean = 0) =>
+    /// <param name="isClasped">The paw lies against it there, instead of under it.</param>
+    public Prop Grabbable(Vector3? grip = null, float lean = 0, bool? isClasped = null) =>
         Outlined()
             .With(
                 new GrabbableObject
                 {
                     grabPoint = Point("Grip", grip ?? UsualGrip(), Quaternion.Euler(-lean, 0, 0)),
-                    isClasped = grip is null && UsualGrip().Y > Bounds.Min.Y,
+                    isClasped = isClasped ?? (grip is null && UsualGrip().Y > Bounds.Min.Y),
                 }
             );
 

@@ -53,7 +53,7 @@ public static partial class Octopuses
         );
         var eyes = Head(body);
         body.Body(mass: 1, InteractionObject.Octopus, SurfaceMaterial.Fabric)
-            .Grabbable(grip: new(-0.04f, 0.14f, -0.12f));
+            .Grabbable(grip: new(-0.02f, 0.095f, -0.12f), isClasped: true);
 
         var ways = Enumerable
             .Range(0, Legs)

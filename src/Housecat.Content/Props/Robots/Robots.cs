@@ -63,11 +63,10 @@ public static class Robots
                 }
             )
             .Body(mass: 5, InteractionObject.PetRobot, SurfaceMaterial.Metal)
-            .Grabbable(grip: new(0.06f, 0.1f, 0.16f));
+            .Grabbable(grip: new(0.06f, 0.1f, 0.16f), isClasped: true);
 
-        // Held, it glares at the cat, with a paw round its chest.
-        var held = robot.Get<GrabbableObject>();
-        (held.GrabPoint.LocalRotation, held.isClasped) = (Quaternion.Euler(0, 180, 0), true);
+        // Held, it glares at the cat.
+        robot.Get<GrabbableObject>().GrabPoint.LocalRotation = Quaternion.Euler(0, 180, 0);
         (robot.Rigidbody.LinearDrag, robot.Rigidbody.AngularDrag, robot.Rigidbody.CentreOfMass) = (
             2.5f,
             8,
