@@ -56,7 +56,9 @@ public static partial class Pigeons
             )
             .Fixed(SurfaceMaterial.Metal);
 
-        var bird = Bird(pipe).Body(mass: 0.6f, material: SurfaceMaterial.Fabric).Grabbable(grip: new(0, 0.07f, -0.1f));
+        var bird = Bird(pipe)
+            .Body(mass: 0.6f, material: SurfaceMaterial.Fabric)
+            .Grabbable(grip: new(0, 0.07f, -0.1f), isClasped: true);
         var neck = bird.Point("Neck", new(0, 0.165f, 0.02f));
         bird.AsSpringPlug(SpringSocket.SocketType.Pigeon, neck).Transform.LocalPosition = spout - neck.LocalPosition;
         var socket = pipe.AddSpringSocket(SpringSocket.SocketType.Pigeon, spout, Quaternion.Identity, bird);
@@ -90,7 +92,7 @@ public static partial class Pigeons
         var bird = Bird(roost);
         logic._renderer = bird.SceneObject.GetInChildren<SkinnedMeshRenderer>()!;
         bird.Body(mass: 0.6f, material: SurfaceMaterial.Fabric)
-            .Grabbable(grip: new(0, 0.07f, 0.07f))
+            .Grabbable(grip: new(0, 0.07f, 0.07f), isClasped: true)
             .Mouthful(Vector3.Up * 0.17f)
             .Tagged<PigeonTag>();
 
