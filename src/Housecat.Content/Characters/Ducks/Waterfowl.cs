@@ -9,6 +9,7 @@ using Housecat.Engine.Particles;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
+using Housecat.Game.Cat.Grabbing;
 using Housecat.Game.Characters.Anatomy.Faces;
 using Housecat.Game.Characters.Anatomy.Ragdolls;
 using Housecat.Game.Characters.Ducks;
@@ -46,6 +47,7 @@ public static class Waterfowl
             .Grabbable(grip: new(-0.07f, 0.19f, 0.07f))
             // Held side-on, so that the player sees its face rather than its tail.
             .Leaning(0, turn: 115)
+            .With(held => held.Get<GrabbableObject>().isClasped = true)
             .Tagged<DistanceCheckAgent>()
             .Tagged<DuckTag>()
             .With(new GrabbedMaxVelocity { _rigidbody = duck.Rigidbody, _surfaceMarker = duck.Marker });
