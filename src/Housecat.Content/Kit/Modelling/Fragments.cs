@@ -16,23 +16,28 @@ internal sealed class Fragments
     /// <param name="isSliced">Parallel cuts, as by a knife, instead of cracks at all angles.</param>
     /// <param name="wall">Metres of it round what is hollow, though modelled as a solid.</param>
     /// <param name="layers">The colour inside by its place, if it isn't the same throughout.</param>
+    /// <param name="seam">
+    /// Metres from its outermost to the inside of its card: a box comes apart along its edges, into sides that lie flat.
+    /// </param>
     public static (Mesh Mesh, Vector3 Centre)[] Of(
         Mesh whole,
         int count,
         Colour inside,
         bool isSliced,
         float wall = 0,
-        Func<Vector3, Colour>? layers = null
+        Func<Vector3, Colour>? layers = null,
+        float seam = 0
     ) =>
         Shared<(Mesh, Vector3)[]>.Get(
-            (whole, count, inside, isSliced, wall, layers),
+            (whole, count, inside, isSliced, wall, layers, seam),
             () =>
                 new Fragments().Cut(
                     wall == 0 ? whole : Walls.Hollow(whole, wall, inside),
                     count,
                     inside,
                     isSliced ? LongestAxis(whole) : null,
-                    layers
+                    layers,
+                    seam
                 )
         );
 
@@ -42,19 +47,37 @@ internal sealed class Fragments
         int count,
         Colour inside,
         Vector3? grain,
-        Func<Vector3, Colour>? layers
-    ) =>
-        [
-            .. Split(
-                    whole,
-                    count,
-                    (ref Vertex corner, Vector3 middle) => corner.Colour = layers?.Invoke(middle) ?? inside,
-                    grain,
-                    new SeededRandom(count)
-                )
-                .SelectMany(Together)
-                .Select(Centred),
-        ];
+        Func<Vector3, Colour>? layers,
+        float seam
+    )
+    {
+        var random = new SeededRandom(count);
+        var parts = seam == 0 ? Split(whole, count, Paint, grain, random) : Unfold(whole, count, seam, Paint, random);
+        return [.. parts.SelectMany(Together).Select(Centred)];
+
+        void Paint(ref Vertex corner, Vector3 middle) => corner.Colour = layers?.Invoke(middle) ?? inside;
+    }
+
+    /// <summary>Four walls and a bottom. The top is what is left, with whatever stands on it.</summary>
+    private List<Mesh> Unfold(Mesh box, int count, float seam, CutPaint inside, SeededRandom random)
+    {
+        Vector3[] sides = [Vector3.Right, Vector3.Left, Vector3.Forward, Vector3.Back, Vector3.Down];
+        var (centre, reach) = (box.Bounds.Centre, box.Bounds.Size / 2 - new Vector3(seam));
+        List<Mesh> parts = [];
+        foreach (var side in sides)
+        {
+            var plane = Plane.Through(centre + side * reach, side);
+            if (
+                _slicer.Half(box, plane.Flipped, inside) is not { } wall
+                || _slicer.Half(box, plane, inside) is not { } rest
+            )
+                continue;
+            // The first ones are torn as well.
+            parts.AddRange(Split(wall, parts.Count < (count - sides.Length - 1) * 2 ? 2 : 1, inside, null, random));
+            box = rest;
+        }
+        return [.. parts, box];
+    }
 
     private IEnumerable<Mesh> Split(Mesh mesh, int count, CutPaint inside, Vector3? grain, SeededRandom random)
     {

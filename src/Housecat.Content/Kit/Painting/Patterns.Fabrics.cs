@@ -257,6 +257,26 @@ public static partial class Patterns
             Fine
         );
 
+    /// <summary>The short pile of a soft toy, brushed all ways.</summary>
+    public static Finish Plush(Colour fur) =>
+        Tinted(
+            nameof(Plush),
+            fur,
+            metres: 0.11f,
+            page =>
+                page.Fill(Plain.Darker(0.13f))
+                    .Scatter(60, 12, tuft => tuft.Oval(0, 0, 11, 6, Plain.Darker(0.3f).WithAlpha(0.12f)))
+                    .Scatter(
+                        420,
+                        9,
+                        gap => gap.Path("M0 -7 Q2 -2 0.6 7", Plain.Darker(0.38f).WithAlpha(0.5f), 0.9f),
+                        40
+                    )
+                    .Scatter(900, 9, strand => strand.Path("M0 -7 Q2.4 -2 0.6 7", Plain.WithAlpha(0.4f), 1.1f), 40)
+                    .Scatter(500, 7, hair => hair.Path("M0 -6 Q-2 0 1 6", Plain.WithAlpha(0.75f), 0.45f), 55),
+            Fine
+        );
+
     public static Finish Patchwork(Colour first, Colour second, Colour third) =>
         Repeating(
             (nameof(Patchwork), first, second, third),

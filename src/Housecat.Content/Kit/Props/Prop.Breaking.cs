@@ -28,6 +28,9 @@ public sealed partial class Prop
     /// <param name="layers">
     /// The colour of the broken edges by their place in the model, if it isn't the same throughout.
     /// </param>
+    /// <param name="seam">
+    /// For a box of card, which comes apart along its edges: metres from its outermost to the inside of its card.
+    /// </param>
     public Prop Breaks(
         int into = 6,
         float atSpeed = 2.1f,
@@ -35,11 +38,12 @@ public sealed partial class Prop
         PartingType by = PartingType.Break,
         float wall = 0,
         bool isRubble = false,
-        Func<Vector3, Colour>? layers = null
+        Func<Vector3, Colour>? layers = null,
+        float seam = 0
     )
     {
         var edges = inside ?? Palette.Linen;
-        var meshes = Fragments.Of(Renderer.Mesh!, into, edges, isSliced: by == PartingType.Cut, wall, layers);
+        var meshes = Fragments.Of(Renderer.Mesh!, into, edges, isSliced: by == PartingType.Cut, wall, layers, seam);
         var body = thing.Get<Rigidbody>();
         var mass = MathF.Max((body?.Mass ?? 0) / into, LightestPiece);
         var kind = by == PartingType.Cut ? InteractionObject.VegetablePiece : InteractionObject.None;

@@ -1,9 +1,11 @@
 using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Kit.Painting;
 using Housecat.Engine.Graphics.Cameras;
 using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Game.World.Presence;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Content.Kit.Rooms;
 
@@ -61,6 +63,12 @@ public sealed class Room
     internal Bounds Inside => Bounds.FromMinMax(Corner, Point(Width, Height, Depth));
 
     internal IEnumerable<Rect> FloorHoles => _floorHoles.Select(InWorld);
+
+    /// <summary>In the room's own x and z.</summary>
+    internal List<Rect> CeilingWells => _ceilingHoles;
+
+    /// <inheritdoc cref="CeilingWells"/>
+    internal List<Rect> FloorWells => _floorHoles;
 
     private Rect Plan => new(0, 0, Width, Depth);
 
@@ -181,13 +189,16 @@ public sealed class Room
         foreach (var wall in _walls)
             wall.BuildInto(shell);
         shell.Add(
-            Deck(_floorHoles, Style.Floor, shade: _isOpenGround ? 0 : 0.24f),
+            Deck(_floorHoles, Style.Floor, shade: _isOpenGround ? 0 : 0.24f, isFloor: true),
             Matrix4x4.CreateRotationX(MathF.PI / 2)
         );
         if (Style.Ceiling is { } ceiling)
         {
             var overhead = Matrix4x4.CreateRotationX(MathF.PI / 2) * Matrix4x4.CreateScale(1, -1, 1);
-            shell.Add(Deck(_ceilingHoles, ceiling, shade: 0.14f), overhead * Matrix4x4.CreateTranslation(0, Height, 0));
+            shell.Add(
+                Deck(_ceilingHoles, ceiling, shade: 0.14f, isFloor: false),
+                overhead * Matrix4x4.CreateTranslation(0, Height, 0)
+            );
         }
 
         var walls = Place(Prop.Named("Walls").Looks(shell).Fixed(Style.Underfoot), Vector3.Zero);
@@ -220,7 +231,7 @@ public sealed class Room
     }
 
     /// <summary>A floor or a ceiling, modelled upright like a wall.</summary>
-    private Model Deck(List<Rect> holes, Finish finish, float shade)
+    private Model Deck(List<Rect> holes, Finish finish, float shade, bool isFloor)
     {
         // The floor that things touch is the building's. These boxes lie just under it and stop what would pass
         // through.
@@ -230,9 +241,43 @@ public sealed class Room
         foreach (var cell in Lattice.Without(area, holes))
             deck.Solid(Lattice.Behind(cell, Wall.Thickness).At(z: Clearance));
         foreach (var hole in holes)
-        foreach (var lining in Lattice.Without(Lattice.Grown(hole, 0.05f), [Lattice.Grown(hole, -0.004f)]))
-            deck.Add(Lattice.Behind(lining, Wall.Thickness + 0.004f).At(z: -0.004f), Style.Trim);
+            Line(deck, hole, isFloor);
         return deck;
+    }
+
+    /// <summary>
+    /// Covers the edges of a hole. Where that is at a wall, its paper goes on, and the floor ends in a rounded board.
+    /// </summary>
+    private void Line(Model deck, Rect hole, bool isFloor)
+    {
+        const float Proud = 0.004f;
+        const float Board = 0.035f;
+        var isIndoors = Style.Ceiling is not null && !_isOpenGround;
+        var isWooden = isIndoors && Style.Underfoot == SurfaceMaterial.Wood;
+        foreach (var edge in Edges(Proud))
+        {
+            if (!isIndoors || Plan.Contains(edge.Centre))
+                deck.Add(
+                    Lattice.Behind(edge, Wall.Thickness + Proud).At(z: isWooden ? Board / 2 : -Proud),
+                    isWooden ? Patterns.Boards(Style.Trim.Darker(0.08f)) : Style.Trim
+                );
+        }
+        if (!isIndoors)
+            return;
+        foreach (var edge in Edges(0.001f).Where(edge => !Plan.Contains(edge.Centre)))
+            deck.Add(Lattice.Behind(edge, Wall.Thickness), Style.Walls);
+        if (!isFloor || !isWooden)
+            return;
+        foreach (var edge in Edges(0.024f).Where(edge => Plan.Contains(edge.Centre)))
+            deck.Add(
+                Shapes
+                    .Box(edge.Width, edge.Height, Board, round: 0.012f)
+                    .At(edge.Centre.X, edge.Min.Y, Board / 2 - Proud * 2),
+                Patterns.Wood(Palette.Oak)
+            );
+
+        IEnumerable<Rect> Edges(float proud) =>
+            Lattice.Without(Lattice.Grown(hole, 0.05f), [Lattice.Grown(hole, -proud)]);
     }
 
     private Side SideTowards(Room other)

@@ -130,9 +130,17 @@ public sealed class Wall
             Cover(new Rect(-Thickness, 0, back.Width, rail), wainscot);
             AddMoulding(wall, rail - 0.02f, height: 0.05f, depth: 0.024f);
         }
-        AddMoulding(wall, 0, SkirtingHeight, depth: 0.022f);
+        AddMoulding(wall, 0, SkirtingHeight, depth: 0.022f, Stairwells(_room.FloorWells));
+        foreach (var well in Stairwells(_room.FloorWells))
+            AddBar(wall, new Rect(well.Min.X, -0.01f, well.Width, 0.035f), depth: 0.014f);
         // Under the sky the cornice is a coping, wide enough to cover the top of the wall.
-        AddMoulding(wall, face.Height - 0.08f, height: 0.09f, depth: style.Ceiling is null ? Thickness * 1.2f : 0.05f);
+        AddMoulding(
+            wall,
+            face.Height - 0.08f,
+            height: 0.09f,
+            depth: style.Ceiling is null ? Thickness * 1.2f : 0.05f,
+            Stairwells(_room.CeilingWells)
+        );
 
         if (style.Outside is { } outside)
         {
@@ -145,18 +153,40 @@ public sealed class Wall
     }
 
     /// <summary>A strip along the wall that stops at its openings.</summary>
-    private void AddMoulding(Model wall, float y, float height, float depth)
+    private void AddMoulding(Model wall, float y, float height, float depth, params IEnumerable<Rect> others)
     {
         var strip = new Rect(0, y, Length, height);
         var gaps = _holes
+            .Concat(others)
             .Where(hole => hole.Overlaps(strip))
             .Select(hole => new Rect(hole.Min.X, y, hole.Width, height));
         foreach (var run in Lattice.Without(strip, [.. gaps]))
-            wall.Add(
-                Shapes.Box(run.Width, height, depth * 2).At(run.Centre.X, y),
-                _room.Style.Trim,
-                at => Colour.White.Darker(at.Y < 0.05f ? 0.25f : 0.03f)
-            );
+            AddBar(wall, run, depth);
+    }
+
+    private void AddBar(Model wall, Rect run, float depth) =>
+        wall.Add(
+            Shapes.Box(run.Width, run.Height, depth * 2).At(run.Centre.X, run.Min.Y),
+            _room.Style.Trim,
+            at => Colour.White.Darker(at.Y < 0.05f ? 0.25f : 0.03f)
+        );
+
+    /// <summary>Where there is no floor, or no ceiling, along the wall.</summary>
+    private IEnumerable<Rect> Stairwells(List<Rect> wells)
+    {
+        foreach (var hole in wells)
+        {
+            var away = _side switch
+            {
+                Side.North => _room.Depth - hole.Max.Y,
+                Side.East => _room.Width - hole.Max.X,
+                Side.South => hole.Min.Y,
+                _ => hole.Min.X,
+            };
+            var (from, to) = RunsAlongX ? (hole.Min.X, hole.Max.X) : (hole.Min.Y, hole.Max.Y);
+            if (away < 0.01f)
+                yield return new Rect(MathF.Min(FromLeft(from), FromLeft(to)), 0, to - from, _room.Height + Thickness);
+        }
     }
 
     private float FromLeft(float at) => _side is Side.North or Side.West ? at : Length - at;

@@ -14,6 +14,9 @@ namespace Housecat.Content.Props;
 /// <summary>Boxes to push, to climb on and to sit in.</summary>
 public static class Boxes
 {
+    /// <summary>Metres from a gift's ribbon to the inside of its card.</summary>
+    public const float GiftSeam = 0.0145f;
+
     /// <summary>Taped shut, and light enough to knock about.</summary>
     public static Prop Parcel(float width = 0.3f, float height = 0.2f, float depth = 0.24f) =>
         Prop.Named("Parcel").Looks(Taped(width, height, depth)).Body(mass: 1.2f, InteractionObject.BulkBox).Grabbable();
@@ -131,7 +134,7 @@ public static class Boxes
             .Looks(Gift(0.18f, 0.15f, paper ?? Palette.Plum, Palette.Lemon))
             .Body(mass: 0.7f, InteractionObject.BulkBox)
             .Grabbable()
-            .Breaks(into: 5, atSpeed: 1.5f, inside: Palette.Cardboard, wall: 0.004f)
+            .Breaks(into: 7, atSpeed: 1.5f, inside: Palette.Cardboard, wall: 0.004f, seam: GiftSeam)
             .Tagged<TornByClaws>();
         gift ??= CatThings.Yarn();
         gift.Under(present, new(0, 0.03f, 0)).SceneObject.SetActive(false);

@@ -39,7 +39,7 @@ public static class RewardBoxes
             .Add(Extrusion([(-0.03f, -0.04f), (0.04f, 0), (-0.03f, 0.04f)], 0.015f), Palette.China.Glowing())
             .Floating();
         box.With(new SurfaceMarker { SurfaceType = SurfaceType.Static, SurfaceMaterial = SurfaceMaterial.Fabric })
-            .Breaks(into: 7, inside: Palette.Cardboard, wall: 0.004f, isRubble: true)
+            .Breaks(into: 8, inside: Palette.Cardboard, wall: 0.004f, isRubble: true, seam: Boxes.GiftSeam)
             .With(new TKind { stuffRewardedId = placement, rewardObject = item })
             .With(
                 new RewardedPaidItemObject

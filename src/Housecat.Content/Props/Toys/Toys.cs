@@ -1,5 +1,6 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Kit.Painting;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
 using Housecat.Engine.Physics;
@@ -80,25 +81,74 @@ public static class Toys
             .Grabbable();
     }
 
+    /// <summary>Jointed, as the old ones are, with felt on its paws and a worn belly.</summary>
     public static Prop Teddy(Colour? fur = null)
     {
-        var plush = fur ?? Palette.Honey;
+        var colour = fur ?? Palette.Honey;
+        var (plush, felt, thread) = (Patterns.Plush(colour), Palette.Cream.Darker(0.06f), Palette.Walnut.Darker(0.3f));
         var model = new Model()
-            .Add(Blob(0.15f, 0.17f, 0.13f).At(y: 0.085f), plush)
-            .Add(Sphere(0.068f).At(y: 0.215f), plush)
-            .Add(Blob(0.045f, 0.045f, 0.025f).At(0.052f, 0.275f).Paired(), plush.Darker(0.1f))
-            .Add(Rod(new(0.045f, 0.032f, -0.02f), new(0.08f, 0.032f, -0.1f), 0.032f).Paired(), plush)
-            .Add(Rod(new(0.06f, 0.14f, 0), new(0.1f, 0.09f, -0.04f), 0.025f).Paired(), plush)
-            .Add(Blob(0.06f, 0.045f, 0.04f).At(0, 0.2f, -0.058f), Palette.Cream)
-            .Add(Sphere(0.008f, sides: 6).At(0.026f, 0.235f, -0.058f).Paired(), Palette.Ink)
-            .Add(Sphere(0.01f, sides: 6).At(0, 0.208f, -0.077f), Palette.Ink)
-            .Add(Torus(0.048f, 0.011f, sides: 12).At(y: 0.158f), Palette.Tomato);
+            // A pear with a hump, and a head that is broad at the cheeks.
+            .Add(Blob(0.145f, 0.17f, 0.13f).Warped(Pear).At(y: 0.087f), plush)
+            .Add(Blob(0.142f, 0.128f, 0.128f).Warped(Cheeks).At(y: 0.222f), plush)
+            .Add(Blob(0.052f, 0.054f, 0.026f, sides: 12).At(0.056f, 0.281f, 0.004f).Paired(), plush)
+            .Add(Blob(0.033f, 0.034f, 0.012f, sides: 12).At(0.0555f, 0.279f, -0.0065f).Paired(), felt)
+            .Add(Rod(new(0.044f, 0.036f, -0.02f), new(0.074f, 0.03f, -0.098f), 0.034f, 0.026f).Paired(), plush)
+            .Add(Blob(0.06f, 0.076f, 0.036f, sides: 16).Turned(y: -18).At(0.08f, 0.04f, -0.113f).Paired(), plush)
+            .Add(Sole().Turned(y: -18).At(0.0853f, 0.0405f, -0.1295f).Paired(), felt)
+            .Add(Rod(new(0.062f, 0.148f, 0), new(0.102f, 0.088f, -0.042f), 0.027f, 0.023f).Paired(), plush)
+            .Add(
+                Blob(0.03f, 0.034f, 0.014f, sides: 12).Turned(x: 25, y: -20).At(0.1075f, 0.083f, -0.0605f).Paired(),
+                felt
+            )
+            .Add(Blob(0.066f, 0.05f, 0.046f, sides: 16).At(0, 0.204f, -0.062f), felt)
+            .Add(Blob(0.023f, 0.015f, 0.012f, squareness: 0.2f, sides: 12).At(0, 0.2145f, -0.0815f), thread)
+            .Add(Tube([(0, 0.21f, -0.0865f), (0, 0.199f, -0.0865f)], 0.0012f, sides: 4), thread)
+            .Add(
+                Tube([(0, 0.199f, -0.0865f), (0.009f, 0.194f, -0.0845f), (0.018f, 0.198f, -0.0795f)], 0.0012f, sides: 4)
+                    .Paired(),
+                thread
+            )
+            .Add(Sphere(0.0085f, sides: 10).At(0.027f, 0.236f, -0.0575f).Paired(), Palette.Ink)
+            .Add(Sphere(0.0022f, sides: 6).At(0.0245f, 0.2395f, -0.0652f).Row(2, x: 0.054f).At(-0.0245f), Palette.China)
+            // Sewn up along its belly.
+            .Add(
+                Tube([.. Enumerable.Range(0, 7).Select(i => Belly(0.05f + i * 0.014f))], 0.0011f, steps: 1, sides: 4),
+                colour.Darker(0.45f)
+            )
+            .Add(
+                Rod(new(-0.0055f, 0, 0), new(0.0055f, 0, 0), 0.0011f, sides: 4)
+                    .Copied([
+                        .. Enumerable.Range(0, 6).Select(i => Matrix4x4.CreateTranslation(Belly(0.057f + i * 0.014f))),
+                    ]),
+                colour.Darker(0.45f)
+            )
+            .Add(Torus(0.046f, 0.008f, sides: 16).Scaled(1, 1.2f, 1).At(y: 0.163f), Palette.Tomato)
+            .Add(
+                Blob(0.046f, 0.032f, 0.014f, sides: 12).Turned(z: 14).At(0.025f, 0.163f, -0.061f).Paired(),
+                Palette.Tomato
+            )
+            .Add(Blob(0.016f, 0.018f, 0.016f, sides: 8).At(0, 0.161f, -0.063f), Palette.Tomato.Darker(0.15f));
         return Prop.Named("Teddy")
             .Looks(model)
             .Body(mass: 0.6f, material: SurfaceMaterial.Fabric)
             .Grabbable()
             .Mouthful();
     }
+
+    private static Vector3 Pear(Vector3 at) => at * new Vector3(1 - at.Y * 1.6f, 1, 1 - at.Y * 1.4f);
+
+    private static Vector3 Cheeks(Vector3 at) => at * new Vector3(1.02f - at.Y * 1.5f, 1, 1);
+
+    /// <summary>A point of a teddy's belly, in its middle.</summary>
+    private static Vector3 Belly(float height)
+    {
+        var up = height - 0.087f;
+        var deep = 0.065f * MathF.Sqrt(MathF.Max(1 - up * up / (0.085f * 0.085f), 0)) * (1 - up * 1.4f);
+        return new Vector3(0, height, -deep - 0.0004f);
+    }
+
+    /// <summary>The felt under a foot, with the pads of its toes.</summary>
+    private static Shape Sole() => Blob(0.044f, 0.056f, 0.008f, sides: 14);
 
     public static Prop Skittle(Colour? band = null) =>
         Prop.Named("Skittle")

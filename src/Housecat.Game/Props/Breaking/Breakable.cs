@@ -21,6 +21,9 @@ public sealed class Breakable : Behaviour, IActivationHandler
     private const float FallingAsleepSeconds = 1f;
     private const float LeastThrowSpeed = 1f;
 
+    /// <summary>Radians a second.</summary>
+    private const float ToppleSpeed = 5f;
+
     /// <summary>Whether its own fall may break it just now.</summary>
     public bool IsCanBreak = true;
     public bool IsBreaked;
@@ -83,6 +86,7 @@ public sealed class Breakable : Behaviour, IActivationHandler
             part.SceneObject.SetActive(true);
             ShareCatNearby(part);
             Throw(part, velocity + GetExplosionDirection() * scatterSpeed);
+            Topple(part);
         }
 
         foreach (var body in ConnectedRigidbody)
@@ -195,6 +199,13 @@ public sealed class Breakable : Behaviour, IActivationHandler
     {
         (body.IsKinematic, body.UsesGravity) = (false, true);
         body.Velocity = velocity;
+    }
+
+    /// <summary>Tips it over away from the middle, or the sides of a box would stay on their edges.</summary>
+    private void Topple(Rigidbody part)
+    {
+        var outwards = (part.Transform.Position - Transform.Position).WithY(0);
+        part.AngularVelocity = Vector3.Cross(Vector3.UnitY, outwards.Normalized) * ToppleSpeed;
     }
 
     /// <summary>A part starts awake or asleep as the whole was.</summary>

@@ -60,6 +60,25 @@ public class BreakableTests
         game.RunUntil(() => trophy.IsBreaked, withinSeconds: 2);
     }
 
+    [Fact]
+    public void The_sides_of_a_box_of_card_fall_flat()
+    {
+        using var game = new CatGame(scene => scene.Put(Boxes.Present(), 0, 0, 1));
+        var box = game.Scene.Require<Breakable>();
+        MeshRenderer[] sides =
+        [
+            .. box
+                ._partsOfBreakable.Where(part => part.SceneObject.Name.EndsWith("piece", StringComparison.Ordinal))
+                .Select(part => part.Get<MeshRenderer>()!),
+        ];
+
+        box.Break();
+        game.RunSeconds(2);
+
+        // But for the lid, which has a bow on it.
+        Assert.InRange(sides.Count(side => side.Bounds.Size.Y > 0.06f), 0, 1);
+    }
+
     [Theory]
     [InlineData(0.5f, 1f)]
     [InlineData(0.1f, 0.45f)]
