@@ -24,7 +24,7 @@ public static partial class Shapes
 
     /// <summary>A disc or an oval printed on a wall.</summary>
     public static Shape Print(float width, float height, float wall, int sides) =>
-        Print(width, wall, sides, across => height / 2 * MathF.Sqrt(1 - across * across));
+        Print(width, wall, sides, across => height / 2 * MathF.Sqrt(MathF.Max(1 - across * across, 0)));
 
     /// <summary>
     /// A picture printed on the front of an upright wall of that radius and so many sides, along which it bends.

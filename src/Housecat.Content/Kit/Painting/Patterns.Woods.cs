@@ -35,52 +35,73 @@ public static partial class Patterns
             Finest
         );
 
-    /// <summary>A faint grain for furniture.</summary>
+    /// <summary>A faint grain for furniture, that runs along each of its parts.</summary>
     public static Finish Wood(Colour wood) =>
         Tinted(
-            nameof(Wood),
-            wood,
-            metres: 0.7f,
-            page =>
-                Grain(page.Fill(Plain), count: 70, strength: 0.1f)
-                    .Scatter(
-                        420,
-                        12,
-                        fibre => fibre.Path("M-10 0 Q-5 -0.4 0 0 T10 0", Palette.Walnut.WithAlpha(0.13f), 0.12f),
-                        maxTurn: 1
-                    )
-                    .Scatter(500, 2, pore => pore.Line(-1.4f, 0, 1.4f, 0, Palette.Walnut.WithAlpha(0.2f), 0.1f), 1),
-            pixels: 768
-        );
+                nameof(Wood),
+                wood,
+                metres: 0.7f,
+                page =>
+                    Grain(page.Fill(Plain), count: 70, strength: 0.1f)
+                        .Scatter(
+                            420,
+                            12,
+                            fibre => fibre.Path("M-10 0 Q-5 -0.4 0 0 T10 0", Palette.Walnut.WithAlpha(0.13f), 0.12f),
+                            maxTurn: 1
+                        )
+                        .Scatter(500, 2, pore => pore.Line(-1.4f, 0, 1.4f, 0, Palette.Walnut.WithAlpha(0.2f), 0.1f), 1),
+                pixels: 768
+            )
+            .Lengthwise();
 
     /// <summary>Upright boards, for wainscots, sheds and fences.</summary>
     public static Finish Boards(Colour paint) =>
         Tinted(
             nameof(Boards),
             paint,
-            metres: 0.96f,
+            metres: 0.48f,
             page =>
             {
-                const float Width = Sketch.Width / 8;
-                page.Fill(Plain);
-                for (var x = 6f; x < Sketch.Width; x += Width)
-                    page.Box(x, 0, Width, page.Height, Plain.Darker(page.Random.Value * 0.07f));
+                const float Width = Sketch.Width / 4;
+                const float First = 12;
+                page.Fill(Plain.Darker(0.03f));
+                for (var x = First; x < Sketch.Width; x += Width)
+                    page.Box(x, 0, Width, page.Height, Plain.Darker(0.03f + page.Random.Value * 0.06f));
+                // Grain that shows through the paint, and the marks of the brush on it.
                 page.Scatter(
                         90,
-                        16,
-                        grain => grain.Path("M0 -15 Q0.6 -7 0 0 T0 15", Palette.Walnut.WithAlpha(0.11f), 0.28f),
+                        34,
+                        grain => grain.Path("M0 -30 Q1.2 -14 0 0 T0 30", Palette.Walnut.WithAlpha(0.15f), 0.22f),
                         maxTurn: 1
                     )
                     .Scatter(
-                        900,
-                        8,
-                        bristle => bristle.Path("M0 -7 Q0.2 -3 0 0 T0 7", Palette.Walnut.WithAlpha(0.07f), 0.1f),
+                        12,
+                        16,
+                        knot =>
+                            knot.Path(
+                                    "M-1.6 -14 Q-1.2 -4 -0.2 -3.4 Q1.2 -4 1.5 -14",
+                                    Palette.Walnut.WithAlpha(0.13f),
+                                    0.2f
+                                )
+                                .Path("M-1.7 14 Q-1.3 4 -0.1 3.5 Q1.3 4 1.5 14", Palette.Walnut.WithAlpha(0.13f), 0.2f)
+                                .Oval(0, 0, 0.7f, 1.5f, Palette.Walnut.WithAlpha(0.13f))
+                                .Oval(0, 0, 1.1f, 2.4f, Palette.Walnut.WithAlpha(0.12f), 0.2f),
+                        maxTurn: 2
+                    )
+                    .Scatter(
+                        1300,
+                        9,
+                        bristle => bristle.Path("M0 -8 Q0.2 -3 0 0 T0 8", Palette.Walnut.WithAlpha(0.13f), 0.11f),
                         maxTurn: 1
                     )
-                    .Scatter(600, 8, ridge => ridge.Line(0, -6, 0, 6, Plain.WithAlpha(0.35f), 0.1f), maxTurn: 1);
-                for (var x = 6f; x < Sketch.Width; x += Width)
-                    page.Box(x, 0, 1.5f, page.Height, Plain.Darker(0.09f))
-                        .Box(x, 0, 0.6f, page.Height, Plain.Darker(0.28f));
+                    .Scatter(1000, 9, ridge => ridge.Line(0, -7, 0, 7, Plain.WithAlpha(0.5f), 0.11f), maxTurn: 1)
+                    .Scatter(260, 1, pore => pore.Line(0, -0.7f, 0, 0.7f, Palette.Walnut.WithAlpha(0.22f), 0.14f), 2);
+                // Tongue and groove: a dark joint, and beside it the rounded edge of the next board, which catches light.
+                for (var x = First; x < Sketch.Width; x += Width)
+                    page.Box(x - 0.7f, 0, 3.4f, page.Height, Plain.Darker(0.09f))
+                        .Box(x, 0, 1.3f, page.Height, Plain.Darker(0.26f))
+                        .Box(x + 0.25f, 0, 0.6f, page.Height, Plain.Darker(0.46f))
+                        .Box(x + 1.9f, 0, 0.5f, page.Height, Plain);
             },
             Finest
         );

@@ -144,10 +144,7 @@ public static class Stairs
         Prop.Named("Newel")
             .Looks(
                 new Model()
-                    .Solid(
-                        Shapes.Box(0.15f, RailHeight + 0.1f, 0.15f, round: 0.012f),
-                        Patterns.Wood(Palette.Walnut).Lengthwise()
-                    )
+                    .Solid(Shapes.Box(0.15f, RailHeight + 0.1f, 0.15f, round: 0.012f), Patterns.Wood(Palette.Walnut))
                     .Add(Shapes.Box(0.18f, 0.03f, 0.18f, round: 0.01f).At(y: RailHeight + 0.1f), Palette.Walnut)
                     .Add(Shapes.Sphere(0.075f).At(y: RailHeight + 0.19f), Palette.Walnut)
             )
@@ -180,8 +177,8 @@ public static class Stairs
         return new Model()
             .Add(Spindles(spindle), Palette.China)
             .Solid(Spindles(Shapes.Block(Core, RailHeight, Core)))
-            .Solid(rail.At(middle).At(y: RailHeight - 0.02f), Patterns.Wood(Palette.Walnut).Lengthwise())
-            .Solid(Ends(Shapes.Box(0.09f, RailHeight + 0.1f, 0.09f)), Patterns.Wood(Palette.Walnut).Lengthwise())
+            .Solid(rail.At(middle).At(y: RailHeight - 0.02f), Patterns.Wood(Palette.Walnut))
+            .Solid(Ends(Shapes.Box(0.09f, RailHeight + 0.1f, 0.09f)), Patterns.Wood(Palette.Walnut))
             .Add(Ends(Shapes.Sphere(0.055f).At(y: RailHeight + 0.14f)), Palette.Walnut);
 
         Shape Spindles(Shape one) => one.At(middle).Row(posts - 2, step.X, step.Y, step.Z);

@@ -68,7 +68,7 @@ internal static class OctopusHome
             )
             .Add(
                 Shapes.Box(0.07f, 0.9f, 0.02f, 0.005f).Row(3, x: 0.585f).At(0, 0.13f, 0.031f),
-                Patterns.Wood(Palette.Pine).Lengthwise()
+                Patterns.Wood(Palette.Pine)
             )
             .Add(Shapes.Block(0.2f, 0.1f, 0.002f).Turned(z: -4).At(0.3f, 0.3f, 0.026f), Palette.China)
             .Add(

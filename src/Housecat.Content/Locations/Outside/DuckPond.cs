@@ -63,11 +63,11 @@ internal static class DuckPond
                 new Model()
                     .Add(
                         Block(0.045f, Height + 0.03f, 0.045f).At(length / 2, 0, PenRadius).Around(Hurdles),
-                        Patterns.Wood(Palette.Oak).Lengthwise()
+                        Patterns.Wood(Palette.Oak)
                     )
                     .Add(
                         Block(length, 0.03f, 0.02f).Row(2, y: 0.14f).At(0, Height - 0.1f, PenRadius).Around(Hurdles),
-                        Patterns.Wood(Palette.Pine).Lengthwise()
+                        Patterns.Wood(Palette.Pine)
                     )
                     .Solid(Block(length, Height, 0.04f).At(z: PenRadius).Around(Hurdles))
             )
@@ -98,12 +98,9 @@ internal static class DuckPond
         Prop.Named("Biscuit tray")
             .Looks(
                 new Model()
-                    .Solid(Box(0.62f, 0.08f, 0.2f), Patterns.Wood(Palette.Teal).Lengthwise())
-                    .Add(
-                        Block(0.03f, 0.34f, 0.02f).At(0.2f, 0, 0.11f).Paired(),
-                        Patterns.Wood(Palette.Oak).Lengthwise()
-                    )
-                    .Add(Block(0.54f, 0.16f, 0.012f).At(0, 0.19f, 0.094f), Patterns.Wood(Palette.Oak).Lengthwise())
+                    .Solid(Box(0.62f, 0.08f, 0.2f), Patterns.Wood(Palette.Teal))
+                    .Add(Block(0.03f, 0.34f, 0.02f).At(0.2f, 0, 0.11f).Paired(), Patterns.Wood(Palette.Oak))
+                    .Add(Block(0.54f, 0.16f, 0.012f).At(0, 0.19f, 0.094f), Patterns.Wood(Palette.Oak))
                     .Add(
                         Card(0.52f, 0.14f).At(0, 0.27f, 0.086f),
                         Pictures.Sign("FEED THE DUCKS", Palette.Forest, Palette.Cream, aspect: 3.7f)

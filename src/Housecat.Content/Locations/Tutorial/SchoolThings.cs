@@ -189,7 +189,7 @@ internal static class SchoolThings
                     .Solid(Block(Width - 0.1f, Under, Depth - 0.1f), Patterns.Boards(Palette.Cream))
                     .Add(
                         Fittings.TurnedLeg(Under, 0.05f).AtCorners(Width / 2 - 0.06f, Depth / 2 - 0.06f),
-                        Palette.Honey
+                        Patterns.Wood(Palette.Honey)
                     )
                     .Add(Block(0.6f, 0.004f, Depth + 0.008f).At(y: JumpTableHeight - 0.003f), check)
                     .Add(flap.At(y: JumpTableHeight).Row(2, z: Depth + 0.004f), check)

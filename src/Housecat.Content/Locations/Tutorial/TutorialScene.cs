@@ -103,7 +103,7 @@ public sealed class TutorialScene
         _room.Place(CatThings.Yarn(), (2.7f, 1.9f));
         _room.Place(CatThings.ToyMouse(), (1.5f, 1.8f), turn: -40);
         _room.Place(Boxes.Open(), (3.45f, 2.55f), turn: 15);
-        _room.East.Hang(WallArt.Sign("Kitten\nSchool", width: 0.75f), 1.78f, height: 1.2f);
+        _room.East.Hang(WallArt.Sign("Kitten\nSchool", width: 0.75f), 2.4f, height: 1.2f);
         _room.East.Place(Storage.ChestOfDrawers(), 1.55f).Top.Put(Lamps.Table(), x: 0.33f);
         _room.South.Place(Seats.Armchair(), 3.65f);
         _room.South.Hang(WallArt.Painting(Pictures.CatPortrait(Palette.Ginger)), 1.4f, height: 1.1f);
@@ -147,7 +147,10 @@ public sealed class TutorialScene
 
         room.Place(Fabrics.RoundRug(1.6f, first: Palette.Coral, second: Palette.Cream), (2, 1.7f));
         room.East.Hang(Clocks.Wall(), 2.2f, height: 1.7f);
-        room.South.Place(Storage.Bookcase(), 3.3f).Shelf(1).Put(Books.Run());
+        var bookcase = room.South.Place(Storage.Bookcase(), 3.3f);
+        bookcase.Shelf(0).Put(Books.Run(0.75f, firstNumber: 4));
+        bookcase.Shelf(1).Put(Books.Run(0.45f), x: -0.14f);
+        bookcase.Shelf(2).Put(Books.Run(0.6f, firstNumber: 9), x: 0.08f);
         room.Place(Boxes.Present(gift: CatThings.ToyMouse()), (0.35f, 2.6f), turn: -20);
         room.West.CurtainedWindow(1.4f, Palette.Coral);
     }

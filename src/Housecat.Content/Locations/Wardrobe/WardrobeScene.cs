@@ -78,7 +78,7 @@ public static class WardrobeScene
     private static Transform AddMirror(Room room, Room reflection)
     {
         const float Frame = 0.09f;
-        var gilt = Patterns.Wood(Palette.Brass).Lengthwise();
+        var gilt = Patterns.Wood(Palette.Brass);
 
         room.North.Opening(MirrorAt, MirrorWidth, MirrorHeight);
         reflection.South.Opening(MirrorAt, MirrorWidth, MirrorHeight);

@@ -396,8 +396,8 @@ internal static class CarBodywork
     /// <summary>A plank on a post, which should never have been fitted.</summary>
     public static Model Spoiler() =>
         new Model()
-            .Add(Box(0.13f, 0.3f, 0.08f), Patterns.Wood(Palette.Oak).Lengthwise())
-            .Add(Box(0.26f, 0.035f, 1.3f).Turned(x: 5, z: -10).At(y: 0.29f), Patterns.Wood(Palette.Orange).Lengthwise())
+            .Add(Box(0.13f, 0.3f, 0.08f), Patterns.Wood(Palette.Oak))
+            .Add(Box(0.26f, 0.035f, 1.3f).Turned(x: 5, z: -10).At(y: 0.29f), Patterns.Wood(Palette.Orange))
             .Add(
                 Box(0.2f, 0.037f, 0.05f, 0.004f).Row(2, z: 0.09f).At(z: 0.42f).Turned(x: 5, z: -10).At(y: 0.29f),
                 Palette.Cream

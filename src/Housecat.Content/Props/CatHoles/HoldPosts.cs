@@ -38,10 +38,7 @@ internal static class HoldPosts
         var post = Prop.Named($"{name} post")
             .Looks(
                 new Model()
-                    .Solid(
-                        Extrusion(Contours.Arch(0.42f, 0.8f, 0.14f), -2 * Face, 0.015f),
-                        Patterns.Wood(colour).Lengthwise()
-                    )
+                    .Solid(Extrusion(Contours.Arch(0.42f, 0.8f, 0.14f), -2 * Face, 0.015f), Patterns.Wood(colour))
                     .Add(Box(0.5f, 0.06f, 0.18f), Patterns.Wood(colour.Darker()))
                     .Add(
                         Card(0.34f, 0.17f).At(0, 0.6f, Face - 0.002f),

@@ -48,7 +48,7 @@ public static class BatteredDoors
         var splinters = new Model()
             .Add(
                 Shapes.Extrusion(SplitPlank(Height), Thickness, bevel: 0.004f).At(x: Width / 2).Paired(),
-                Patterns.Wood(Palette.Honey).Lengthwise()
+                Patterns.Wood(Palette.Honey)
             )
             .Add(
                 Shapes
@@ -113,7 +113,7 @@ public static class BatteredDoors
         var plank = new Model()
             .Solid(
                 Shapes.Box(width / Strips - 0.012f, height, Thickness / 2, 0.006f).Centred(),
-                Patterns.Wood(Palette.Oak).Lengthwise()
+                Patterns.Wood(Palette.Oak)
             )
             .Add(
                 Shapes.Box(width / Strips, 0.1f, Thickness, 0.005f).Centred().Row(2, y: height * 0.6f).At(z: -0.01f),
@@ -253,7 +253,7 @@ public static class BatteredDoors
         for (var plank = 0; plank < Planks; plank++)
             door.Add(
                     Shapes.Box(across, height, Thickness, 0.006f).At((plank + 0.5f) * across - width / 2),
-                    Patterns.Wood(Woods[plank % Woods.Length]).Lengthwise()
+                    Patterns.Wood(Woods[plank % Woods.Length])
                 )
                 .Add(Nailed(across), new Vector3((plank + 0.5f) * across - width / 2, RailAt(height, 0), 0))
                 .Add(Nailed(across), new Vector3((plank + 0.5f) * across - width / 2, RailAt(height, Rows - 1), 0));
@@ -289,7 +289,7 @@ public static class BatteredDoors
 
                 // All in one finish, for each is a draw of its own.
                 var look = new Model()
-                    .Add(Shapes.Extrusion(outline, Thickness), Patterns.Wood(Woods[plank % Woods.Length]).Lengthwise())
+                    .Add(Shapes.Extrusion(outline, Thickness), Patterns.Wood(Woods[plank % Woods.Length]))
                     .Floating();
                 if (row is 0 or Rows - 1)
                     look.Add(Nailed(across), Vector3.Up * (RailAt(height, row) - middle));

@@ -81,7 +81,7 @@ public static class Boxes
 
     public static Prop Crate(float size = 0.5f)
     {
-        var (wood, slat) = (Patterns.Wood(Palette.Pine).Lengthwise(), size / 3);
+        var (wood, slat) = (Patterns.Wood(Palette.Pine), size / 3);
         var model = new Model()
             .Add(Block(size - 0.05f, size - 0.03f, size - 0.05f), Palette.Walnut)
             .Add(

@@ -55,7 +55,8 @@ public static class Fabrics
     public static Prop Curtains(float windowWidth = 1.2f, float height = 2.28f, Colour? cloth = null)
     {
         const float Drape = 0.45f;
-        const float TieHeight = 0.85f;
+        const float TieHeight = 0.8f;
+        const float Tied = 0.42f;
         const float DotSpacing = 0.16f;
 
         // Under the rail, or the ceiling would keep the cat from getting up there. It then has its paws on the rail.
@@ -71,22 +72,11 @@ public static class Fabrics
                 },
                 at => Colour.White.Darker((at.Z + 0.04f) * 2.2f)
             )
-            // A band of cloth that holds the folds together, and the cord that it hangs by.
-            .Add(Sheet(16, 2, Band).Paired(), colour.Lighter(0.6f))
-            .Add(
-                Tube(
-                        [
-                            (outer - 0.01f, TieHeight + 0.005f, 0.01f),
-                            (outer + 0.012f, TieHeight + 0.05f, 0.035f),
-                            (outer + 0.006f, TieHeight + 0.09f, 0.055f),
-                        ],
-                        0.005f,
-                        steps: 2,
-                        sides: 5
-                    )
-                    .Paired(),
-                Palette.Mustard
-            )
+            // A padded band with corded edges, and the knob that it is hooked on.
+            .Add(Sheet(18, 2, Band).Paired(), Patterns.Weave(Palette.Mustard, 0.05f))
+            .Add(Sheet(18, 1, (u, v) => Band(u, v * 0.17f) + Vector3.Back * 0.002f).Paired(), Palette.Butter)
+            .Add(Sheet(18, 1, (u, v) => Band(u, 0.83f + v * 0.17f) + Vector3.Back * 0.002f).Paired(), Palette.Butter)
+            .Add(Sphere(0.016f, sides: 8).At(outer + 0.012f, TieHeight + 0.045f, 0.04f).Paired(), Palette.Mustard)
             .Solid(Block(Drape * 0.7f, perch, 0.1f).At(x: outer - Drape * 0.35f).Paired())
             // A cat that pushes on at the wall moves along the rail, and the pelmet's ends keep it up there.
             .Solid(Block(outer * 2, 0.1f, 0.1f).At(y: perch - 0.1f))
@@ -98,22 +88,26 @@ public static class Fabrics
         Vector3 Fold(float u, float v)
         {
             var y = v <= 1 / 3f ? v * 3 * TieHeight : Scalar.Lerp(TieHeight, height - 0.05f, (v - 1 / 3f) * 1.5f);
-            var spread =
-                0.55f
-                + 0.45f * MathF.Sqrt(MathF.Abs(y - TieHeight) / (height - TieHeight)) * (y < TieHeight ? 0.6f : 1.2f);
-            return new(outer - (1 - u) * Drape * spread, y + 0.02f, float.CosPi(u * 8) * 0.04f);
+            var loose = MathF.Sqrt(MathF.Abs(y - TieHeight) / (height - TieHeight));
+            var spread = Tied + (1 - Tied) * loose * (y < TieHeight ? 0.78f : 1.15f);
+            // No fold is as deep as the next, and all fall open towards the floor.
+            var deep = Scalar.Lerp(0.02f, 0.036f + 0.008f * float.SinPi(u * 3 + y), MathF.Min(loose * 3, 1));
+            return new(
+                outer - (1 - u) * Drape * spread,
+                y + Scalar.Lerp(0.004f, 0.02f, y / height),
+                float.CosPi(u * 8 + 0.25f * float.SinPi(y * 1.3f) * u * (1 - u) * 4) * deep
+            );
         }
 
-        // Drawn tight about the middle of the drape, a little higher at its outer side.
+        // Tight round the cloth, a little higher at its outer side.
         Vector3 Band(float u, float v)
         {
-            const float Half = Drape * 0.55f / 2;
-            var (sin, cos) = float.SinCosPi(2 * u);
-            var bulge = 0.004f * float.SinPi(v);
+            const float Half = Drape * Tied / 2;
+            var (sin, cos) = float.SinCosPi(u);
             return new(
-                outer - Half + cos * (Half + 0.008f + bulge),
-                TieHeight + 0.02f + (v - 0.5f) * 0.055f + cos * 0.02f,
-                sin * (0.05f + bulge)
+                outer - Half - MathF.Sign(cos) * (Half + 0.012f) * MathF.Pow(MathF.Abs(cos), 0.65f),
+                TieHeight + 0.015f + (v - 0.5f) * 0.065f + 0.045f * (u - 0.5f) - 0.02f * sin,
+                0.05f - (0.084f + 0.008f * float.SinPi(v)) * MathF.Pow(MathF.Max(sin, 0), 0.55f)
             );
         }
 
@@ -161,7 +155,8 @@ public static class Fabrics
     public static Prop RoundRug(float width = 1.4f, float? depth = null, Colour? first = null, Colour? second = null) =>
         FloorCovering(
             new Model().Add(
-                Slab([(0, 0), .. Contours.Arc(width / 2, 0, 90, steps: 9)], Pile)
+                Slab([(0, 0), .. Contours.Arc(width / 2, 0, 90, steps: 18)], Pile)
+                    .Without(Vector3.Forward, Vector3.Left, Vector3.Down)
                     .Around(4)
                     .Scaled(1, 1, (depth ?? width) / width),
                 Rugs.RoundQuarter(width, first ?? Palette.Teal, second ?? Palette.Mustard)

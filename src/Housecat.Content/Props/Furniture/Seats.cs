@@ -17,7 +17,7 @@ public static class Seats
 
     public static Prop Chair(Colour? wood = null, Colour? pad = null)
     {
-        var frame = wood ?? Palette.Honey;
+        var frame = Patterns.Wood(wood ?? Palette.Honey);
         var back = new Model()
             .Add(Rod(new(0.18f, 0, 0), new(0.19f, 0.44f, 0), 0.02f, sides: 6).Paired(), frame)
             .Add(Lathe([(0.008f, 0), (0.016f, 0.14f), (0.008f, 0.4f)], sides: 6).Row(3, x: 0.085f), frame)
@@ -131,26 +131,24 @@ public static class Seats
                 cloth
             )
             .Solid(Block(0.2f, 0.55f, 0.82f).At(arm + 0.01f, Feet).Paired())
-            .Add(
-                Dome(0.03f, sides: 14).Scaled(1, 0.4f, 1).Facing().At(arm + 0.015f, 0.55f, -0.42f).Paired(),
-                colour.Darker(0.3f)
-            )
+            .Add(Torus(0.074f, 0.005f, sides: 18).Facing().At(arm + 0.015f, 0.55f, -0.4185f).Paired(), cord)
+            .Add(Button(0.017f).At(arm + 0.015f, 0.55f, -0.418f).Paired(), cord)
             .Add(Box(Place, 0.15f, 0.66f, round: 0.06f).At(0, Height - 0.15f, -0.1f).Row(places, x: Place), cushions)
             .Add(
-                Plump(Place, backHeight - 0.42f, 0.1f)
+                // Its rim lies deep in the back, so that no gap shows from the side.
+                Plump(Place, backHeight - 0.42f, 0.17f)
                     .Turned(x: 8)
-                    .At(0, backHeight / 2 + 0.24f, 0.2f)
+                    .At(0, backHeight / 2 + 0.2f, 0.27f)
                     .Row(places, x: Place),
                 cushions
             )
             .Add(
-                Lathe([(0.016f, 0), (0.012f, 0.005f), (0, 0.007f)], sides: 8)
-                    .Facing()
-                    .At(0, backHeight / 2 + 0.24f, 0.106f)
+                Button(0.015f)
+                    .At(0, backHeight / 2 + 0.2f, 0.104f)
                     .Row(2, y: 0.16f, z: 0.022f)
                     .Row(3, x: 0.14f)
                     .Row(places, x: Place),
-                colour.Darker(0.16f)
+                cord
             )
             .Solid(Block(inner, backHeight - Height, 0.12f).At(0, Height, 0.17f));
         return Prop.Named(name)
@@ -160,6 +158,10 @@ public static class Seats
             .Scratchable()
             .WithLedge(Height, z: -0.15f);
     }
+
+    /// <summary>Covered with cloth, and facing the viewer.</summary>
+    private static Shape Button(float radius) =>
+        Lathe([(radius, 0), (radius * 0.74f, radius * 0.5f), (0, radius * 0.7f)], sides: 8).Facing();
 
     /// <summary>The front of an upright cushion that bulges by that much, centred.</summary>
     private static Shape Plump(float width, float height, float bulge) =>

@@ -39,7 +39,7 @@ public static class Tables
                 Patterns.Wood(Palette.Oak)
             )
             .Add(Apron(0.78f, 0.05f, 0.36f), new Vector3(0, Low - 0.09f, 0))
-            .Solid(Fittings.TurnedLeg(Low - 0.05f).AtCorners(0.38f, 0.17f), Palette.Walnut)
+            .Solid(Fittings.TurnedLeg(Low - 0.05f).AtCorners(0.38f, 0.17f), Patterns.Wood(Palette.Walnut))
             .Add(Fittings.Doily(0.2f), new Vector3(0, Low, 0));
         return Prop.Named("Coffee table").Looks(model).Fixed().WithLedge(Low);
     }
@@ -50,7 +50,7 @@ public static class Tables
         var model = new Model()
             .Add(Cylinder(radius, 0.035f, round: 0.012f).At(y: height - 0.035f), Patterns.Wood(Palette.Oak))
             .Solid(Block(radius * 1.9f, 0.035f, radius * 1.1f).At(y: height - 0.035f).Around(3))
-            .Solid(Fittings.TurnedLeg(height - 0.16f, 0.045f).At(y: 0.13f), Palette.Walnut)
+            .Solid(Fittings.TurnedLeg(height - 0.16f, 0.045f).At(y: 0.13f), Patterns.Wood(Palette.Walnut))
             .Add(
                 Tube(
                         [
@@ -66,7 +66,7 @@ public static class Tables
                         sides: 8
                     )
                     .Around(3),
-                Palette.Walnut
+                Patterns.Wood(Palette.Walnut)
             )
             .Add(Fittings.Doily(radius * 0.75f), new Vector3(0, height, 0));
         return Prop.Named("Side table").Looks(model).Fixed().WithLedge(height);
@@ -90,7 +90,7 @@ public static class Tables
             .Add(Apron(width - 0.14f, 0.09f, depth - 0.14f, frame), new Vector3(0, height - TopThickness - 0.09f, 0))
             .Solid(
                 Fittings.TurnedLeg(height - TopThickness, 0.045f).AtCorners(width / 2 - 0.09f, depth / 2 - 0.09f),
-                frame
+                Sawn(frame)
             );
 
     /// <summary>
@@ -100,10 +100,13 @@ public static class Tables
     {
         const float Thick = 0.025f;
         const float Batten = 0.02f;
-        var colour = wood ?? Palette.Walnut;
+        var colour = Sawn(wood ?? Palette.Walnut);
         return new Model()
             .Add(Block(width, height, Thick).Row(2, z: depth - Thick), colour)
             .Add(Block(Thick, height, depth - Thick * 2).Row(2, x: width - Thick), colour)
             .Add(Block(0.05f, Batten, depth - Thick * 2).At(y: height - Batten).Row(2, x: width * 0.4f), colour);
     }
+
+    /// <summary>Its grain shows, unless it is painted.</summary>
+    private static Finish Sawn(Colour frame) => frame == Palette.Cream ? frame : Patterns.Wood(frame);
 }

@@ -33,27 +33,51 @@ public static class Canisters
         return Prop.Named("Oil drum").Looks(model).Fixed(SurfaceMaterial.Metal).WithLedge(Height);
     }
 
-    public static Prop PaintTin(Colour? paint = null) =>
-        Metal(
-                "Paint tin",
-                new Model()
-                    .Add(Cylinder(0.075f, 0.15f, sides: 20), Palette.Silver)
-                    .Add(Cylinder(0.077f, 0.09f, sides: 20).At(y: 0.025f), paint ?? Palette.Coral)
-                    .Add(Disc(0.05f, sides: 16).At(0.01f, 0.152f), paint ?? Palette.Coral)
-                    .Add(Torus(0.0745f, 0.004f, sides: 20).At(y: 0.149f), Palette.Steel)
-                    // What ran down when it was last poured.
-                    .Add(
-                        Rod(new(0.004f, 0.146f, -0.0745f), new(0.004f, 0.122f, -0.0755f), 0.0065f, sides: 8),
-                        paint ?? Palette.Coral
-                    )
-                    .Add(
-                        Rod(new(0.02f, 0.146f, -0.072f), new(0.02f, 0.13f, -0.0725f), 0.0065f, sides: 8),
-                        paint ?? Palette.Coral
-                    )
-                    .Add(Spot(0.026f, wall: 0.0775f, sides: 24).At(y: 0.066f), Palette.Cream),
-                mass: 1
-            )
-            .SlopsOver(paint ?? Palette.Coral);
+    public static Prop PaintTin(Colour? paint = null)
+    {
+        const float Wall = 0.0775f;
+        var colour = paint ?? Palette.Coral;
+        var model = new Model()
+            .Add(Cylinder(0.075f, 0.15f, sides: 20), Palette.Silver)
+            .Add(Cylinder(0.077f, 0.09f, sides: 20).At(y: 0.025f), colour)
+            .Add(Torus(0.0745f, 0.004f, sides: 20).At(y: 0.149f), Palette.Steel)
+            .Add(Disc(0.056f, sides: 16).At(0.006f, 0.152f), colour)
+            // Its label: a paw print.
+            .Add(Print(0.06f, 0.06f, Wall, sides: 20).At(y: 0.07f), Palette.Cream)
+            .Add(Print(0.024f, 0.017f, Wall + 0.0008f, sides: 20).At(y: 0.062f), colour.Darker(0.2f))
+            // The handle hangs down behind, from an ear on each side.
+            .Add(Cylinder(0.009f, 0.006f, 0.002f, sides: 10).Turned(z: -90).At(0.075f, 0.125f).Paired(), Palette.Steel)
+            .Add(
+                Tube(
+                    [
+                        .. Enumerable
+                            .Range(0, 9)
+                            .Select(i => float.SinCosPi(i / 8f))
+                            .Select(at => new Vector3(
+                                -at.CosPi * 0.0825f,
+                                0.125f - at.SinPi * 0.03f,
+                                at.SinPi * 0.085f
+                            )),
+                    ],
+                    0.0022f,
+                    steps: 1,
+                    sides: 5
+                ),
+                Palette.Steel
+            );
+        foreach (
+            var (turn, height) in ((float, float)[])[(-13, 0.075f), (-4.5f, 0.0805f), (4.5f, 0.0805f), (13, 0.075f)]
+        )
+            model.Add(Spot(0.0042f, Wall + 0.0008f, sides: 10).Turned(y: turn).At(y: height), colour.Darker(0.2f));
+        // What ran down when it was last poured: each ends in a drop.
+        foreach (var (turn, length) in ((float, float)[])[(24, 0.02f), (34, 0.045f), (43, 0.028f), (-58, 0.036f)])
+            model.Add(
+                Rod(new(0, 0.148f, -0.0757f), new(0, 0.146f - length, -0.0757f), 0.0042f, 0.0062f, sides: 8)
+                    .Turned(y: turn),
+                colour
+            );
+        return Metal("Paint tin", model, mass: 1).SlopsOver(colour);
+    }
 
     public static Prop Oiler(Colour? paint = null) =>
         Metal(
@@ -101,17 +125,32 @@ public static class Canisters
             "Jerrycan",
             new Model()
                 .Solid(Box(0.24f, 0.28f, 0.11f, 0.025f), colour)
-                .Add(Block(0.22f, 0.018f, 0.12f).Centred().Turned(z: 48).At(y: 0.14f).Paired(), colour.Darker())
+                // Two pressed halves, welded together, each with a cross that keeps it from bulging.
+                .Add(Box(0.247f, 0.287f, 0.006f, 0.002f).At(y: -0.002f), colour.Darker(0.12f))
+                .Add(
+                    Rod(new(-0.08f, 0.055f, 0), new(0.08f, 0.215f, 0), 0.015f, sides: 10)
+                        .Scaled(1, 1, 0.5f)
+                        .At(z: -0.0535f)
+                        .Paired()
+                        .Around(2),
+                    colour.Lighter(0.06f)
+                )
                 .Add(
                     Tube(
-                        [(-0.09f, 0.27f, 0), (-0.07f, 0.32f, 0), (0.02f, 0.32f, 0), (0.04f, 0.27f, 0)],
-                        0.011f,
-                        steps: 1,
-                        sides: 5
-                    ),
-                    colour.Darker()
+                            [(-0.095f, 0.27f, 0), (-0.082f, 0.318f, 0), (0.022f, 0.318f, 0), (0.035f, 0.27f, 0)],
+                            0.008f,
+                            steps: 2,
+                            sides: 7
+                        )
+                        .Row(3, z: 0.034f),
+                    colour.Darker(0.1f)
                 )
-                .Add(Cylinder(0.022f, 0.05f, sides: 8).Turned(z: -25).At(0.075f, 0.26f), Palette.SafetyYellow),
+                .Add(Cylinder(0.021f, 0.036f, 0.004f, sides: 16).Turned(z: -18).At(0.078f, 0.268f), colour.Darker(0.1f))
+                .Add(
+                    Cylinder(0.025f, 0.014f, 0.005f, sides: 16).Turned(z: -18).At(0.0885f, 0.301f),
+                    Palette.SafetyYellow
+                )
+                .Add(Box(0.012f, 0.05f, 0.016f, 0.004f).Turned(z: -18).At(0.113f, 0.262f), Palette.SafetyYellow),
             mass: 1.5f
         );
     }

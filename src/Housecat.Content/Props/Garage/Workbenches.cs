@@ -46,7 +46,7 @@ public static class Workbenches
         const float Depth = 0.42f;
         const float Spacing = 0.52f;
         const float Lowest = 0.12f;
-        var (steel, height) = (Patterns.Enamel(paint ?? Palette.Cobalt), Lowest + (shelves - 1) * Spacing);
+        var (steel, height) = ((paint ?? Palette.Cobalt).Glossy(), Lowest + (shelves - 1) * Spacing);
         var middle = (Lowest + height) / 2;
         var model = new Model()
             // The posts end just below the topmost board, or the two would flicker.
@@ -60,7 +60,7 @@ public static class Workbenches
                     .At(y: middle - 0.05f)
                     .Row(shelves, y: Spacing)
                     .Row(2, z: Depth - 0.018f),
-                Patterns.Enamel(Palette.Orange)
+                Palette.Orange.Glossy()
             )
             // A foot under each post, and the bolts that hold the beams.
             .Add(Box(0.06f, 0.012f, 0.06f, 0.004f).AtCorners(width / 2 - 0.02f, Depth / 2 - 0.02f), Palette.Charcoal)

@@ -71,10 +71,7 @@ public static class DirtBeds
         const float Depth = 0.3f;
         var soil = Vector3.Up * Height;
         var model = Soil(Patterns.Earth(Palette.Soil))
-            .Add(
-                Box(Side, Height + 0.01f, 0.045f).At(z: Side / 2 - 0.02f).Around(4),
-                Patterns.Wood(Palette.Honey).Lengthwise()
-            )
+            .Add(Box(Side, Height + 0.01f, 0.045f).At(z: Side / 2 - 0.02f).Around(4), Patterns.Wood(Palette.Honey))
             .Add(Box(0.06f, Height + 0.04f, 0.06f).AtCorners(Side / 2 - 0.02f, Side / 2 - 0.02f), Palette.Oak)
             .Solid(Block(Side, Height + Depth, Side).At(y: -Depth));
         var bed = Prop.Named("Dirt bed").Looks(model).Fixed(SurfaceMaterial.Fabric);

@@ -19,7 +19,7 @@ public static class DogThings
         const float Eaves = 0.72f;
         const float Ridge = 1.12f;
         const float Door = 0.36f;
-        var (half, boards) = (Width / 2, Patterns.Wood(Palette.Tomato.Darker(0.12f)).Lengthwise());
+        var (half, boards) = (Width / 2, Patterns.Wood(Palette.Tomato.Darker(0.12f)));
         var arch = Contours.Arc(Door, 180, 0, 10).Select(point => (point.Item1, point.Item2 + 0.42f)).ToArray();
         (float, float)[] gable = [(half, 0), (half, Eaves), (0, Ridge), (-half, Eaves), (-half, 0)];
         var model = new Model()
@@ -48,7 +48,7 @@ public static class DogThings
                     .Turned(z: -34)
                     .At(0.34f, Ridge - 0.225f)
                     .Paired(),
-                Patterns.Wood(Palette.Teal).Lengthwise()
+                Patterns.Wood(Palette.Teal)
             )
             .Solid(Block(0.82f, 0.04f, Depth + 0.24f).Turned(z: -34).At(0.34f, Ridge - 0.225f).Paired())
             .Add(
@@ -59,7 +59,7 @@ public static class DogThings
                 Card(0.36f, 0.12f).At(0, 0.875f, -Depth / 2 - 0.028f),
                 Pictures.Sign("CUDDLES", Palette.Walnut, Palette.Cream, aspect: 3)
             )
-            .Add(Patch(Width - 0.06f, Depth - 0.02f).At(y: 0.008f), Patterns.Wood(Palette.Oak).Lengthwise())
+            .Add(Patch(Width - 0.06f, Depth - 0.02f).At(y: 0.008f), Patterns.Wood(Palette.Oak))
             .Add(Pillow(0.95f, 0.09f, 1.1f, cells: 8).At(y: 0.03f), Patterns.Weave(Palette.Navy))
             .Add(Slab(Contours.Heart(0.42f, points: 36), 0.004f).At(0, 0.074f, 0.03f), Palette.Cream)
             // His trophy.
@@ -112,11 +112,8 @@ public static class DogThings
         Prop.Named("Warning sign")
             .Looks(
                 new Model()
-                    .Solid(Box(0.05f, 0.6f, 0.04f).At(z: 0.03f), Patterns.Wood(Palette.Oak).Lengthwise())
-                    .Add(
-                        Box(0.66f, 0.24f, 0.025f).At(y: 0.38f).Turned(z: 4),
-                        Patterns.Wood(Palette.Walnut).Lengthwise()
-                    )
+                    .Solid(Box(0.05f, 0.6f, 0.04f).At(z: 0.03f), Patterns.Wood(Palette.Oak))
+                    .Add(Box(0.66f, 0.24f, 0.025f).At(y: 0.38f).Turned(z: 4), Patterns.Wood(Palette.Walnut))
                     .Add(
                         Card(0.62f, 0.2f).At(0, 0.5f, -0.014f).Turned(z: 4),
                         Pictures.Sign("BEWARE OF DOG", Palette.OxBlood, Palette.Lemon, aspect: 3.1f)

@@ -15,7 +15,7 @@ public static class Fences
     {
         const float Height = 0.5f,
             Pitch = 0.22f;
-        var colour = Patterns.Wood(paint ?? Palette.China).Lengthwise();
+        var colour = Patterns.Wood(paint ?? Palette.China);
         var (pales, posts) = ((int)(length / Pitch), (int)(length / 2.4f) + 2);
         var pale = Extrusion(
             [(-0.055f, 0), (0.055f, 0), (0.055f, Height - 0.07f), (0, Height), (-0.055f, Height - 0.07f)],
@@ -38,7 +38,7 @@ public static class Fences
 
     public static Prop Boarded(float length = 2.4f, float height = 1.8f)
     {
-        var (posts, timber) = ((int)(length / 2.4f) + 2, Patterns.Wood(Palette.Oak).Lengthwise());
+        var (posts, timber) = ((int)(length / 2.4f) + 2, Patterns.Wood(Palette.Oak));
         return Prop.Named("Board fence")
             .Looks(
                 new Model()

@@ -96,7 +96,7 @@ public static class Greenhouses
     /// </summary>
     public static Prop Undercroft()
     {
-        var (slats, clay) = (Patterns.Wood(Palette.Oak).Lengthwise(), Palette.Terracotta);
+        var (slats, clay) = (Patterns.Wood(Palette.Oak), Palette.Terracotta);
         var look = new Model()
             .Add(Block(3.1f, 0.02f, 0.08f).Row(4, z: 0.11f).At(y: 0.1f), slats)
             .Add(Block(0.06f, 0.1f, 0.42f).Row(3, x: 1.4f), slats.Darker());

@@ -23,7 +23,7 @@ public static class TreeHouses
 
     private static Finish Boarding => Patterns.Planks(Palette.Pine);
 
-    private static Finish Timber(Colour wood) => Patterns.Wood(wood).Lengthwise();
+    private static Finish Timber(Colour wood) => Patterns.Wood(wood);
 
     /// <summary>
     /// A deck beside a tree, with a hut on its left half. The rail is open on the right, for a ladder, and in front and

@@ -19,7 +19,7 @@ public static class Washing
     /// <summary>Its sheets hang low enough to be squirted, and to be climbed.</summary>
     public static Prop Line(float length = 3.6f)
     {
-        var post = Patterns.Wood(Palette.Sage).Lengthwise();
+        var post = Patterns.Wood(Palette.Sage);
         var look = new Model()
             .Solid(Block(0.07f, Height + 0.1f, 0.07f).Row(2, x: length), post)
             .Add(Block(0.05f, 0.05f, 0.5f).Row(2, x: length).At(y: Height), post)

@@ -102,7 +102,7 @@ public static class Wheelbarrows
     /// <summary>Two shafts on bent legs, and what holds the tub from below.</summary>
     private static Model Frame()
     {
-        var wood = Patterns.Wood(Palette.Oak).Lengthwise();
+        var wood = Patterns.Wood(Palette.Oak);
         return new Model()
             .Add(Block(1.35f, 0.035f, 0.035f).Turned(z: 11).Row(2, z: 0.64f).At(0.18f, 0.245f), wood)
             .Add(

@@ -27,10 +27,7 @@ public static class Insects
             .Looks(
                 new Model()
                     .Solid(Box(0.42f, 0.03f, 0.42f).At(y: Stool - 0.03f), Patterns.Wood(Palette.Oak))
-                    .Solid(
-                        Box(0.04f, Stool - 0.03f, 0.04f).AtCorners(0.16f, 0.16f),
-                        Patterns.Wood(Palette.Walnut).Lengthwise()
-                    )
+                    .Solid(Box(0.04f, Stool - 0.03f, 0.04f).AtCorners(0.16f, 0.16f), Patterns.Wood(Palette.Walnut))
             )
             .Fixed();
         var straw = new Model()

@@ -200,7 +200,7 @@ public static class Seaside
                             ],
                             Staves * 2
                         ),
-                        Patterns.Wood(Palette.Oak).Lengthwise(),
+                        Patterns.Wood(Palette.Oak),
                         at => Colour.White.Darker(IsStave(at) ? 0 : 0.3f)
                     )
                     // Sunk a little, as lids are.

@@ -198,7 +198,7 @@ public static class ShopSigns
             .Looks(
                 Joinery
                     .Frame(1.05f, 2.15f, Palette.Steel)
-                    .Solid(Box(1.05f, 2.15f, 0.06f), Patterns.Wood(Palette.Forest).Lengthwise())
+                    .Solid(Box(1.05f, 2.15f, 0.06f), Patterns.Wood(Palette.Forest))
                     .Add(Box(0.85f, 1.15f, 0.07f).At(y: 0.85f), Palette.China)
                     .Add(Card(0.77f, 1.07f).At(0, 1.425f, -0.037f), Pictures.Cottage)
                     .Add(
@@ -208,7 +208,7 @@ public static class ShopSigns
                     .Add(Card(0.4f, 0.46f).At(0.22f, 0.51f, -0.031f).Paired(), Palette.Forest.Darker(0.35f))
                     .Add(
                         Box(0.37f, 0.43f, 0.08f, 0.02f).At(0.22f, 0.295f).Paired(),
-                        Patterns.Wood(Palette.Forest.Lighter(0.15f)).Lengthwise()
+                        Patterns.Wood(Palette.Forest.Lighter(0.15f))
                     )
                     .Add(Box(0.95f, 0.2f, 0.07f, 0.006f).At(y: 0.03f), Palette.Brass.Glossy())
                     .Add(

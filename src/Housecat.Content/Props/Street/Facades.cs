@@ -89,7 +89,7 @@ public static class Facades
     /// <summary>It goes at a window's origin.</summary>
     public static Model WindowBox(Colour blossom, float width = 1.3f)
     {
-        var timber = Patterns.Wood(Palette.Oak).Lengthwise();
+        var timber = Patterns.Wood(Palette.Oak);
         var (clumps, pitch) = ((int)(width / 0.3f), width / (int)(width / 0.3f));
         return new Model()
             .Add(Block(width, 0.2f, 0.22f).At(0, -0.26f, -0.24f), timber)

@@ -94,7 +94,7 @@ public static class StreetFurniture
     {
         const float Length = 1.5f,
             Seat = 0.43f;
-        var boards = Patterns.Wood(paint ?? Palette.Honey).Lengthwise();
+        var boards = Patterns.Wood(paint ?? Palette.Honey);
         return Prop.Named("Bench")
             .Looks(
                 new Model()
@@ -272,10 +272,7 @@ public static class StreetFurniture
         Prop.Named("Sandwich board")
             .Looks(
                 new Model()
-                    .Add(
-                        Block(0.42f, 0.62f, 0.025f).Turned(x: 14).At(z: -0.16f).Around(2),
-                        Patterns.Wood(Palette.Oak).Lengthwise()
-                    )
+                    .Add(Block(0.42f, 0.62f, 0.025f).Turned(x: 14).At(z: -0.16f).Around(2), Patterns.Wood(Palette.Oak))
                     .Add(
                         Card(0.36f, 0.48f).At(0, 0.34f, -0.015f).Turned(x: 14).At(z: -0.16f).Around(2),
                         Pictures.Sign(text, Palette.China, Palette.Charcoal, 0.75f)

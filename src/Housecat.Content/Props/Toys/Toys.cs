@@ -88,27 +88,30 @@ public static class Toys
         var (plush, felt, thread) = (Patterns.Plush(colour), Palette.Cream.Darker(0.06f), Palette.Walnut.Darker(0.3f));
         var model = new Model()
             // A pear with a hump, and a head that is broad at the cheeks.
-            .Add(Blob(0.145f, 0.17f, 0.13f).Warped(Pear).At(y: 0.087f), plush)
-            .Add(Blob(0.142f, 0.128f, 0.128f).Warped(Cheeks).At(y: 0.222f), plush)
+            .Add(Blob(0.145f, 0.17f, 0.13f, sides: 16).Warped(Pear).At(y: 0.087f), plush)
+            .Add(Blob(0.142f, 0.128f, 0.128f, sides: 16).Warped(Cheeks).At(y: 0.222f), plush)
             .Add(Blob(0.052f, 0.054f, 0.026f, sides: 12).At(0.056f, 0.281f, 0.004f).Paired(), plush)
-            .Add(Blob(0.033f, 0.034f, 0.012f, sides: 12).At(0.0555f, 0.279f, -0.0065f).Paired(), felt)
-            .Add(Rod(new(0.044f, 0.036f, -0.02f), new(0.074f, 0.03f, -0.098f), 0.034f, 0.026f).Paired(), plush)
-            .Add(Blob(0.06f, 0.076f, 0.036f, sides: 16).Turned(y: -18).At(0.08f, 0.04f, -0.113f).Paired(), plush)
-            .Add(Sole().Turned(y: -18).At(0.0853f, 0.0405f, -0.1295f).Paired(), felt)
-            .Add(Rod(new(0.062f, 0.148f, 0), new(0.102f, 0.088f, -0.042f), 0.027f, 0.023f).Paired(), plush)
+            .Add(Blob(0.033f, 0.034f, 0.012f, sides: 8).At(0.0555f, 0.279f, -0.0065f).Paired(), felt)
             .Add(
-                Blob(0.03f, 0.034f, 0.014f, sides: 12).Turned(x: 25, y: -20).At(0.1075f, 0.083f, -0.0605f).Paired(),
+                Rod(new(0.044f, 0.036f, -0.02f), new(0.074f, 0.03f, -0.098f), 0.034f, 0.026f, sides: 10).Paired(),
+                plush
+            )
+            .Add(Blob(0.06f, 0.076f, 0.036f, sides: 12).Turned(y: -18).At(0.08f, 0.04f, -0.113f).Paired(), plush)
+            .Add(Sole().Turned(y: -18).At(0.0853f, 0.0405f, -0.1295f).Paired(), felt)
+            .Add(Rod(new(0.062f, 0.148f, 0), new(0.102f, 0.088f, -0.042f), 0.027f, 0.023f, sides: 10).Paired(), plush)
+            .Add(
+                Blob(0.03f, 0.034f, 0.014f, sides: 8).Turned(x: 25, y: -20).At(0.1075f, 0.083f, -0.0605f).Paired(),
                 felt
             )
-            .Add(Blob(0.066f, 0.05f, 0.046f, sides: 16).At(0, 0.204f, -0.062f), felt)
-            .Add(Blob(0.023f, 0.015f, 0.012f, squareness: 0.2f, sides: 12).At(0, 0.2145f, -0.0815f), thread)
+            .Add(Blob(0.066f, 0.05f, 0.046f, sides: 12).At(0, 0.204f, -0.062f), felt)
+            .Add(Blob(0.023f, 0.015f, 0.012f, squareness: 0.2f, sides: 8).At(0, 0.2145f, -0.0815f), thread)
             .Add(Tube([(0, 0.21f, -0.0865f), (0, 0.199f, -0.0865f)], 0.0012f, sides: 4), thread)
             .Add(
                 Tube([(0, 0.199f, -0.0865f), (0.009f, 0.194f, -0.0845f), (0.018f, 0.198f, -0.0795f)], 0.0012f, sides: 4)
                     .Paired(),
                 thread
             )
-            .Add(Sphere(0.0085f, sides: 10).At(0.027f, 0.236f, -0.0575f).Paired(), Palette.Ink)
+            .Add(Sphere(0.0085f, sides: 8).At(0.027f, 0.236f, -0.0575f).Paired(), Palette.Ink)
             .Add(Sphere(0.0022f, sides: 6).At(0.0245f, 0.2395f, -0.0652f).Row(2, x: 0.054f).At(-0.0245f), Palette.China)
             // Sewn up along its belly.
             .Add(
@@ -122,9 +125,9 @@ public static class Toys
                     ]),
                 colour.Darker(0.45f)
             )
-            .Add(Torus(0.046f, 0.008f, sides: 16).Scaled(1, 1.2f, 1).At(y: 0.163f), Palette.Tomato)
+            .Add(Torus(0.046f, 0.008f, sides: 14).Scaled(1, 1.2f, 1).At(y: 0.163f), Palette.Tomato)
             .Add(
-                Blob(0.046f, 0.032f, 0.014f, sides: 12).Turned(z: 14).At(0.025f, 0.163f, -0.061f).Paired(),
+                Blob(0.046f, 0.032f, 0.014f, sides: 8).Turned(z: 14).At(0.025f, 0.163f, -0.061f).Paired(),
                 Palette.Tomato
             )
             .Add(Blob(0.016f, 0.018f, 0.016f, sides: 8).At(0, 0.161f, -0.063f), Palette.Tomato.Darker(0.15f));
@@ -148,7 +151,7 @@ public static class Toys
     }
 
     /// <summary>The felt under a foot, with the pads of its toes.</summary>
-    private static Shape Sole() => Blob(0.044f, 0.056f, 0.008f, sides: 14);
+    private static Shape Sole() => Blob(0.044f, 0.056f, 0.008f, sides: 12);
 
     public static Prop Skittle(Colour? band = null) =>
         Prop.Named("Skittle")
