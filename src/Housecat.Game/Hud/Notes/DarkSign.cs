@@ -117,6 +117,9 @@ public sealed class DarkSign : Behaviour, ILoadingPicture
         if (Graphics.IsHeadless)
             return;
 
+        // The key that starts over cuts to black.
+        if (_fader.Darkness < Dusk)
+            Show(_onItsWay, 1f);
         _left = Runtime.Scenes.Active;
         Runtime.Scenes.Keep(SceneObject);
         Interface.LoadingPicture = this;
