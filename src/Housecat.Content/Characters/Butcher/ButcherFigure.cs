@@ -166,7 +166,7 @@ internal static class ButcherFigure
             .AddBoth(trousers.RightHalf(), trousers.Worn(Palette.Navy), sitting, Fabric.Twill(70, 54))
             .AddBoth(trousers.Seam(90, top: 0.66f), Palette.Navy.Lighter(0.12f), sitting, Fabric.Sewn(64))
             .AddBoth(
-                trousers.Panel(150, (0.55f, 19), (0.655f, 22)).Mapped(SewnAtTop),
+                trousers.Panel(150, (0.55f, 19), (0.655f, 22)).Mapped(Fabric.SewnAtTop),
                 Palette.Navy.Lighter(0.1f),
                 sitting,
                 Fabric.Sewn(14)
@@ -215,9 +215,6 @@ internal static class ButcherFigure
             .Add(Blob(0.038f, 0.05f, 0.04f, sides: 10).At(0, 1.355f, 0.222f), Palette.Navy, Chest);
     }
 
-    /// <summary>Moves the stitches of a pocket to its mouth.</summary>
-    private static Vector2 SewnAtTop(Vector2 uv) => new(uv.X, 0.06f + 2 * (1 - uv.Y));
-
     /// <summary>It stands round the neck, folds over, and parts above the bow.</summary>
     private static Shape Collar()
     {
@@ -254,7 +251,7 @@ internal static class ButcherFigure
             .Add(Sheet(24, 9, (u, v) => OnSkirt(1 - 2 * u, v)).TwoSided(), Stripe, hanging, Fabric.Striped(Stripes))
             .Add(
                 Sheet(8, 4, (u, v) => OnSkirt(0.3f * (1 - 2 * u), float.Lerp(0.5f, 0.82f, v)) + pocket)
-                    .Mapped(SewnAtTop),
+                    .Mapped(Fabric.SewnAtTop),
                 Stripe.Darker(0.12f),
                 hanging,
                 Fabric.Sewn(20)

@@ -47,7 +47,7 @@ internal static class GrannyFigure
     {
         var model = new SkinnedModel(Skeleton)
             .AddSkirt()
-            .AddHands(Palette.Skin, girth: 0.93f, sides: 10)
+            .AddHands(Palette.Skin, girth: 0.93f, sides: 8)
             .AddSleeves(Wool, Trim, shoulder: 0.075f, wrist: 0.05f, weave: Fabric.Knit, cuffs: Fabric.Ribbed(28));
         AddCardigan(model);
         AddSlippers(model);
@@ -137,7 +137,7 @@ internal static class GrannyFigure
         ];
 
         model
-            .Add(trunk.Whole(columns: 28, rows: 12), Wool, skinning, Fabric.Knit(110, 40))
+            .Add(trunk.Whole(columns: 24, rows: 10), Wool, skinning, Fabric.Knit(110, 40))
             .Add(trunk.Band(trunk.Bottom + 0.012f, 0.014f, 0.028f), Trim, skinning, Fabric.Ribbed(110))
             // From below one would look through it between its hem and the skirt.
             .Add(Sheet(28, 1, (u, v) => trunk.At(360 * u, 0.67f + 0.03f * v, -0.08f * v)), Trim.Darker(), skinning)
@@ -205,36 +205,36 @@ internal static class GrannyFigure
         model
             .AddLegs(stockings, thigh: 0.075f, calf: 0.063f, ankle: 0.036f, Fabric.Knit(22, 58))
             .AddBoth(
-                Lathe(Wrinkle(0.038f), sides: 18).Turned(x: -8, z: 7).At(ankle + new Vector3(0, 0.062f, -0.006f)),
+                Lathe(Wrinkle(0.038f), sides: 14).Turned(x: -8, z: 7).At(ankle + new Vector3(0, 0.062f, -0.006f)),
                 stockings,
                 RightLowerLeg,
                 Fabric.Ribbed(24)
             )
             .AddBoth(
-                Lathe(Wrinkle(0.04f), sides: 18).Turned(x: 6, z: -5).At(ankle + new Vector3(0, 0.08f, -0.009f)),
+                Lathe(Wrinkle(0.04f), sides: 14).Turned(x: 6, z: -5).At(ankle + new Vector3(0, 0.08f, -0.009f)),
                 stockings,
                 RightLowerLeg,
                 Fabric.Ribbed(24)
             )
             .AddShoes(Palette.Mint, Palette.Linen, width: 0.135f, length: 0.27f)
             .AddBoth(
-                Torus(0.05f, 0.0195f, sides: 20).Turned(x: -14).At(ankle + new Vector3(0, 0.008f, 0.008f)),
+                Torus(0.05f, 0.0195f, sides: 12).Turned(x: -14).At(ankle + new Vector3(0, 0.008f, 0.008f)),
                 Palette.China.Darker(0.05f),
                 RightFoot,
                 Fabric.Fur(90, 5)
             )
             .AddBoth(
-                trim.Locks(Pelt.Strewn(72, (0, 1), (0.08f, 0.8f)), 0.015f, 0.0135f, rise: 45, curl: 40)
+                trim.Locks(Pelt.Strewn(30, (0, 1), (0.08f, 0.75f)), 0.018f, 0.021f, rise: 45, curl: 40)
                     .Turned(x: -14)
                     .At(ankle + new Vector3(0, 0.008f, 0.008f)),
                 Palette.China.Darker(0.03f),
                 RightFoot,
                 Fabric.Fur(260, 60)
             )
-            .AddBoth(Sphere(0.029f, sides: 14).At(ankle.X, 0.088f, 0.125f), Palette.Pink, RightFoot, Fabric.Fur(50, 5))
+            .AddBoth(Sphere(0.029f, sides: 8).At(ankle.X, 0.088f, 0.125f), Palette.Pink, RightFoot, Fabric.Fur(50, 5))
             .AddBoth(
                 bobble
-                    .Locks(Pelt.Strewn(64, (0, 1), (0.06f, 0.8f)), 0.014f, 0.0135f, rise: 62, curl: 40)
+                    .Locks(Pelt.Strewn(32, (0, 1), (0.06f, 0.8f)), 0.016f, 0.019f, rise: 62, curl: 40)
                     .At(ankle.X, 0.088f, 0.125f),
                 Palette.Pink,
                 RightFoot,
@@ -244,13 +244,7 @@ internal static class GrannyFigure
 
     /// <summary>Of a stocking that has slipped down.</summary>
     private static (float, float)[] Wrinkle(float radius) =>
-        [
-            (radius - 0.003f, -0.01f),
-            (radius + 0.0045f, -0.006f),
-            (radius + 0.0068f, 0),
-            (radius + 0.0045f, 0.006f),
-            (radius - 0.003f, 0.01f),
-        ];
+        [(radius - 0.003f, -0.01f), (radius + 0.006f, -0.004f), (radius + 0.006f, 0.004f), (radius - 0.003f, 0.01f)];
 
     private static void AddGlasses(SkinnedModel model)
     {
@@ -259,7 +253,7 @@ internal static class GrannyFigure
         var frame = Palette.OxBlood;
         var lens = HumanFace.OnFace(HumanFace.EyeX + 0.008f, HumanFace.EyeY, 0.07f);
         model
-            .AddBoth(Face.Place(Torus(Rim, Wire, sides: 22).Facing().Turned(y: 12).At(lens)), frame, Head)
+            .AddBoth(Face.Place(Torus(Rim, Wire, sides: 18).Facing().Turned(y: 12).At(lens)), frame, Head)
             .AddBoth(
                 Face.Place(
                     Tube(

@@ -15,7 +15,7 @@ namespace Housecat.Content.Characters.Granny;
 internal static class GrannySkirt
 {
     private const int Pleats = 10;
-    private const int Gathers = 30;
+    private const int Gathers = 22;
     private const int Frills = 26;
     private const float SpotRows = 5.5f;
 
@@ -45,7 +45,7 @@ internal static class GrannySkirt
         model
             .Add(
                 // The lace would cut through a row of spots at the hem.
-                Cloth.Whole(columns: 4 * Pleats, rows: 12, Fold).Mapped(uv => uv + Vector2.UnitY * (0.2f / SpotRows)),
+                Cloth.Whole(columns: 4 * Pleats, rows: 10, Fold).Mapped(uv => uv + Vector2.UnitY * (0.2f / SpotRows)),
                 Plum,
                 skinning,
                 Fabric.Spotted(2 * Pleats, SpotRows)
@@ -139,7 +139,7 @@ internal static class GrannySkirt
     {
         const float Height = 0.038f;
         return Sheet(
-            6 * Frills,
+            5 * Frills,
             1,
             (u, v) =>
             {

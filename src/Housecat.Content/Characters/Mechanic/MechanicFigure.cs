@@ -132,7 +132,13 @@ internal static class MechanicFigure
             .AddBoth(trousers.Seam(270, top: 0.6f), Denim.Darker(0.12f), skinning, Fabric.Sewn(80))
             .AddBoth(trousers.TurnUp(0.05f), Faded, RightLowerLeg, Fabric.Twill(54, 12))
             .Add(trousers.KneePatch(0.058f), Palette.Orange, skinning, Fabric.Sewn(16))
-            .AddBoth(trousers.Panel(154, (0.78f, 22), (0.89f, 25)), Faded, skinning, Fabric.Twill(12, 10))
+            .AddBoth(
+                trousers.Panel(154, (0.775f, 21), (0.89f, 25), lift: 0.006f).Mapped(Fabric.SewnAtTop),
+                Denim.Darker(0.12f),
+                skinning,
+                Fabric.Sewn(18)
+            )
+            .AddBoth(trousers.Seam(180, top: 0.62f, width: 0.009f), Denim.Darker(0.2f), skinning)
             .Add(Rag(trousers), Palette.Tomato, skinning);
 
         // Oil.

@@ -97,10 +97,10 @@ internal static class GirlFigure
             )
             .AddBoth(jeans.KneePatch(0.042f), Palette.Berry, sitting, Fabric.Sewn(14))
             .AddBoth(
-                jeans.Panel(155, (0.66f, 25), (0.73f, 30)),
+                jeans.Panel(155, (0.66f, 25), (0.73f, 30)).Mapped(Fabric.SewnAtTop),
                 Palette.Teal.Darker(0.12f),
                 sitting,
-                Fabric.Serge(10, 8)
+                Fabric.Sewn(16)
             );
     }
 

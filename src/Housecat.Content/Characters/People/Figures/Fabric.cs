@@ -34,6 +34,9 @@ public readonly record struct Fabric
     /// <summary>So many stitches round the edge of a patch.</summary>
     public static Fabric Sewn(float across) => new(across, 1, 7);
 
+    /// <summary>Moves the stitches of <see cref="Sewn"/> to the mouth of a pocket.</summary>
+    public static Vector2 SewnAtTop(Vector2 uv) => new(uv.X, 0.06f + 2 * (1 - uv.Y));
+
     /// <summary>Short fur, as Coat.glsl draws it: so many hairs round a part, and so many rows along it.</summary>
     public static Fabric Fur(float across, float along) => new(across, along, 8);
 

@@ -250,7 +250,7 @@ public static class HumanParts
                 (1, ankle * 1.1f)
             );
             return model.AddBoth(
-                Tube([hip, knee, foot], radius.Evaluate, steps: 5, sides: 16).Warped(Bulge),
+                Tube([hip, knee, foot], radius.Evaluate, steps: 4, sides: 14).Warped(Bulge),
                 cloth,
                 model.LegSkinning,
                 fabric
