@@ -50,11 +50,20 @@ public sealed class HotSpot : Behaviour
         LeapFrom(way with { Y = 0f });
     }
 
+    /// <summary>
+    /// Whichever way the player steers, even across: a cat that is thrown back each time would hop on the spot.
+    /// </summary>
     private void LeapFrom(Vector3 way)
     {
-        var aside = way.Normalized == Vector3.Zero ? -_cat.Transform.Forward : way.Normalized;
+        var steered = _cat.Transform.TransformDirection(new(_cat.Stick.X, 0f, _cat.Stick.Y)).WithY(0f).Normalized;
+        var aside =
+            steered != Vector3.Zero ? steered
+            : way.Normalized == Vector3.Zero ? -_cat.Transform.Forward
+            : way.Normalized;
+        var (along, edge) = (Vector3.Dot(way, aside), _radius + Clearance);
+        var distance = MathF.Sqrt(MathF.Max(0f, along * along + edge * edge - way.LengthSquared())) - along;
         var flight = 2f * LeapUp / -Physics.Gravity.Y;
-        _cat.Throw(aside * ((_radius + Clearance - way.Length()) / flight) + Vector3.Up * LeapUp);
+        _cat.Throw(aside * (distance / flight) + Vector3.Up * LeapUp);
         _audioEventSystem.PlayOnHead(_audioEventSystem.MeowHit, volume: 1f);
         _audioEventSystem.PlayOnObject(_audioEventSystem.BurnOut, SceneObject);
         _smoke.Transform.Position = _cat.camera.TransformPoint(Nose);

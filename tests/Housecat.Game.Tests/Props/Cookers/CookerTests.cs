@@ -214,6 +214,21 @@ public sealed class CookerTests
     }
 
     [Fact]
+    public void A_cat_that_runs_across_lit_rings_leaps_on_and_not_back()
+    {
+        using var game = new KitchenGame(
+            (() => Cookers.Gas(), 0, 0, 2),
+            (() => KitchenUnits.Counter(), -0.75f, 0, 2),
+            (() => KitchenUnits.Counter(), 0.75f, 0, 2)
+        );
+        foreach (var hob in game.Scene.FindAll<Hob>())
+            hob.HotArea.EnableArea();
+
+        game.Player.StandAt(new(-0.45f, 0.92f, 1.85f)).Face(new Vector3(2, 0, 1.85f));
+        game.Player.HoldUntil(Key.W, () => game.Player.Position.X > 0.45f, withinSeconds: 1.4f);
+    }
+
+    [Fact]
     public void Flames_spread_under_a_pan_and_rise_again_without_it()
     {
         using var game = new KitchenGame((() => Cookers.Gas(), 0, 0, 2), (() => Cookware.FryingPan(), 1, 0, 0));
