@@ -71,7 +71,7 @@ public static class Glyphs
 
     /// <summary>Points up.</summary>
     public static readonly Sprite Pointer = Icon.Sticker(page =>
-        page.Path("M50 16 L82 78 L50 64 L18 78 Z", White).Path("M50 16 L82 78 L50 64 L18 78 Z", White, 12)
+        page.Path("M50 14 L78 48 H60 V84 H40 V48 H22 Z", White).Path("M50 14 L78 48 H60 V84 H40 V48 H22 Z", White, 8)
     );
 
     public static readonly Sprite RingingBell = Sketch.ToSprite(
