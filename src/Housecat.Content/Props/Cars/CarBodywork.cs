@@ -53,8 +53,11 @@ internal static class CarBodywork
             .Solid(Block(0.12f, 0.5f, 1.3f).At(1.62f, 0.2f))
             .Add(Wing(1, from: 0.4f, to: 1.58f).Row(2, z: 1.2f), Worn)
             .Add(Wing(-1, from: -1.54f, to: -0.63f).Row(2, z: 1.21f), Worn)
-            .Add(Lip(1).Row(2, z: 1.404f), Paint.Darker(0.3f))
-            .Add(Lip(-1).Row(2, z: 1.414f), Paint.Darker(0.3f))
+            .Add(WheelWell(1).Copied(Matrix4x4.Identity, Matrix4x4.CreateScale(1, 1, -1)), Palette.Ink)
+            .Add(WheelWell(-1).Copied(Matrix4x4.Identity, Matrix4x4.CreateScale(1, 1, -1)), Palette.Ink)
+            .Add(Lip(1).Row(2, z: 1.404f), Patterns.Chrome)
+            .Add(Lip(-1).Row(2, z: 1.414f), Patterns.Chrome)
+            .Add(Box(0.012f, 0.02f, 1.24f, 0.005f).At(1.573f, 0.715f), Patterns.Chrome)
             .Add(Box(1.06f, 0.024f, 0.014f, 0.006f).At(0.96f, 0.612f).Row(2, z: 1.404f), Patterns.Chrome)
             .Add(Box(0.82f, 0.024f, 0.014f, 0.006f).At(-1.07f, 0.612f).Row(2, z: 1.414f), Patterns.Chrome)
             .Add(Cylinder(0.055f, 0.012f, 0.004f, sides: 22).Facing().At(-0.78f, 0.685f, -0.705f), Patterns.Chrome)
@@ -200,8 +203,24 @@ internal static class CarBodywork
             sides: 6
         );
 
+    /// <summary>The dark hollow that a wheel turns in, on the side towards -Z.</summary>
+    private static Shape WheelWell(float axle) =>
+        Sheet(
+                ArchSteps / 2,
+                2,
+                (u, v) =>
+                {
+                    // Out from the axle, then along the arch to just behind its edge.
+                    var (sin, cos) = float.SinCosPi(u);
+                    var reach = 0.317f * MathF.Min(v * 2, 1);
+                    return new(axle - cos * reach, 0.26f + sin * reach, v > 0.5f ? -0.685f : -0.526f);
+                }
+            )
+            .TwoSided();
+
     /// <summary>In primer, facing -Z.</summary>
-    public static Model Door() =>
+    /// <param name="rear">The side of its handle: -1 for the left.</param>
+    public static Model Door(int rear = -1) =>
         new Model()
             .Add(Box(DoorWidth, DoorHeight, 0.09f, Bevel).Without(Vector3.Back), Palette.Concrete)
             .Add(Sheet(24, 13, PressedDoor), Primed)
@@ -209,8 +228,8 @@ internal static class CarBodywork
             .Solid(Block(1.02f, 0.26f, 0.09f))
             .Solid(Block(1.02f, 0.34f, 0.02f).At(z: -0.035f))
             .Solid(Block(1, 0.02f, 0.144f).Centred().Turned(x: 40).At(0, 0.306f, 0.004f))
-            .Add(Box(0.13f, 0.025f, 0.03f, 0.008f).At(-0.3f, 0.32f, -0.05f), Palette.Silver)
-            .Add(Cylinder(0.014f, 0.006f, 0.002f, sides: 14).Facing().At(-0.3f, 0.27f, -0.045f), Palette.Silver)
+            .Add(Box(0.13f, 0.025f, 0.03f, 0.008f).At(0.4f * rear, 0.32f, -0.05f), Palette.Silver)
+            .Add(Cylinder(0.014f, 0.006f, 0.002f, sides: 14).Facing().At(0.4f * rear, 0.27f, -0.045f), Palette.Silver)
             .Glossy()
             .Floating()
             .Unwrapped();
@@ -318,12 +337,13 @@ internal static class CarBodywork
         new Model()
             .Add(Box(0.05f, 0.28f, 0.66f, 0.02f).At(1.57f, 0.4f), Palette.Ink)
             .Add(
-                Box(0.03f, 0.26f, 0.025f, 0.01f)
+                Box(0.03f, 0.28f, 0.025f, 0.01f)
                     .Turned(x: crumple * 25)
-                    .At(1.6f, 0.41f)
+                    .At(1.6f, 0.4f)
                     .Row(crumple < 1 ? 8 : 5, z: 0.08f),
                 Patterns.Chrome
             )
+            .Add(GrilleFrame().Turned(x: crumple * 4).At(1.6f, 0.54f), Patterns.Chrome)
             .Add(Torus(0.1f, 0.022f, sides: 22).Turned(z: 90).At(1.59f, 0.6f).Row(2, z: 1.06f), Patterns.Chrome)
             .Add(Lamp(), new Vector3(1.59f, 0.6f, 0.53f))
             .Add(Lamp(), new Vector3(1.59f + crumple * 0.1f, 0.6f - crumple * 0.2f, -0.53f))
@@ -348,14 +368,26 @@ internal static class CarBodywork
             .Glossy()
             .Floating();
 
+    /// <summary>The ends of the bars are set into it.</summary>
+    private static Shape GrilleFrame()
+    {
+        var outline = Contours.RoundedRectangle(0.68f, 0.29f, 0.05f, steps: 3);
+        return Tube(
+            [.. outline.Append(outline[0]).Select(at => new Vector3(0, at.Y, at.X))],
+            0.018f,
+            steps: 1,
+            sides: 8
+        );
+    }
+
     /// <summary>A bulb in a mirror, behind domed glass.</summary>
     private static Model Lamp() =>
         new Model()
             .Add(
-                Lathe([(0.1f, 0.026f), (0.08f, 0.005f), (0.05f, -0.008f), (0, -0.014f)], sides: 22).Turned(z: -90),
+                Lathe([(0.1f, 0.026f), (0.08f, 0.01f), (0.05f, 0), (0, -0.005f)], sides: 22).Turned(z: -90),
                 Patterns.Chrome
             )
-            .Add(Blob(0.04f, 0.036f, 0.036f, sides: 12).At(x: 0.008f), Palette.Lemon.Lighter(0.4f))
+            .Add(Blob(0.034f, 0.026f, 0.026f, sides: 12).At(x: 0.008f), Palette.Cream)
             .Add(Dome(0.094f, sides: 22).Scaled(1, 0.45f, 1).Turned(z: -90).At(x: 0.012f), Palette.Frost.Glass());
 
     public static Model TailPanel(Material scuffs) =>

@@ -62,7 +62,13 @@ internal static class CarParts
             .Tagged<LoosePlateTag>();
 
     public static Model PlateBracket() =>
-        new Model().Add(Box(0.26f, 0.05f, 0.02f, 0.006f).Centred().At(z: 0.02f), Palette.Charcoal).Floating();
+        new Model()
+            .Add(Box(0.38f, 0.012f, 0.014f, 0.004f).Centred().Row(2, y: 0.138f).At(z: 0.014f), Palette.Silver)
+            .Add(Box(0.012f, 0.13f, 0.014f, 0.004f).Centred().At(0.184f, z: 0.014f).Paired(), Palette.Silver)
+            .Add(Block(0.37f, 0.13f, 0.004f).Centred().At(z: 0.0135f), Palette.Slate.Darker())
+            .Add(Cylinder(0.009f, 0.006f, 0.002f, sides: 10).Facing().At(0.12f, z: 0.012f).Paired(), Palette.Silver)
+            .Glossy()
+            .Floating();
 
     public static Prop WingMirror() =>
         Prop.Named("Wing mirror")

@@ -82,7 +82,7 @@ public sealed partial class MechanicsCar
         foreach (var turn in new[] { 0, 180 })
         {
             var door = Prop.Named("Car door")
-                .Looks(CarBodywork.Door())
+                .Looks(CarBodywork.Door(rear: turn == 0 ? -1 : 1))
                 .Under(_shell, new(-0.12f, 0.3f, turn == 0 ? -0.655f : 0.655f), turn)
                 .Paintable(resolution: 128, counts: point => point.Z < -0.04f)
                 .With(

@@ -25,7 +25,7 @@ void customSurface(inout Surface surface) {
         vec2 at = localPosition.xy;
         float coarse = grain(at * 70.0);
         float fine = grain(at * 190.0 + coarse);
-        float wiped = 0.014 * sin(at.y * 360.0 + 3.0 * sin(at.x * 24.0)) * (0.5 + sin(at.y * 54.0 + at.x * 12.0));
+        float wiped = 0.005 * sin(at.y * 360.0 + 3.0 * sin(at.x * 24.0)) * (0.5 + sin(at.y * 54.0 + at.x * 12.0));
         vec3 primer = Grey * (0.94 + 0.1 * colour.b + wiped);
 
         // Filler is sanded until nobody can feel its edge.

@@ -61,7 +61,7 @@ public static class Fabrics
 
         // Under the rail, or the ceiling would keep the cat from getting up there. It then has its paws on the rail.
         var perch = MathF.Min(height - 0.2f, 2.08f);
-        const int Columns = 28;
+        const int Columns = 24;
         var (colour, outer) = (cloth ?? Palette.Coral, windowWidth / 2 + 0.42f);
         var model = new Model()
             .Add(
@@ -73,10 +73,10 @@ public static class Fabrics
                 at => Colour.White.Darker((at.Z + 0.04f) * 2.2f)
             )
             // A padded band with corded edges, and the knob that it is hooked on.
-            .Add(Sheet(18, 2, Band).Paired(), Patterns.Weave(Palette.Mustard, 0.05f))
-            .Add(Sheet(18, 1, (u, v) => Band(u, v * 0.17f) + Vector3.Back * 0.002f).Paired(), Palette.Butter)
-            .Add(Sheet(18, 1, (u, v) => Band(u, 0.83f + v * 0.17f) + Vector3.Back * 0.002f).Paired(), Palette.Butter)
-            .Add(Sphere(0.016f, sides: 8).At(outer + 0.012f, TieHeight + 0.045f, 0.04f).Paired(), Palette.Mustard)
+            .Add(Sheet(14, 2, Band).Paired(), Patterns.Weave(Palette.Mustard, 0.05f))
+            .Add(Sheet(14, 1, (u, v) => Band(u, v * 0.17f) + Vector3.Back * 0.002f).Paired(), Palette.Butter)
+            .Add(Sheet(14, 1, (u, v) => Band(u, 0.83f + v * 0.17f) + Vector3.Back * 0.002f).Paired(), Palette.Butter)
+            .Add(Sphere(0.016f, sides: 6).At(outer + 0.012f, TieHeight + 0.045f, 0.04f).Paired(), Palette.Mustard)
             .Solid(Block(Drape * 0.7f, perch, 0.1f).At(x: outer - Drape * 0.35f).Paired())
             // A cat that pushes on at the wall moves along the rail, and the pelmet's ends keep it up there.
             .Solid(Block(outer * 2, 0.1f, 0.1f).At(y: perch - 0.1f))

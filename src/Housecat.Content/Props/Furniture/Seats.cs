@@ -131,7 +131,7 @@ public static class Seats
                 cloth
             )
             .Solid(Block(0.2f, 0.55f, 0.82f).At(arm + 0.01f, Feet).Paired())
-            .Add(Torus(0.074f, 0.005f, sides: 18).Facing().At(arm + 0.015f, 0.55f, -0.4185f).Paired(), cord)
+            .Add(Torus(0.074f, 0.005f, sides: 14).Facing().At(arm + 0.015f, 0.55f, -0.4185f).Paired(), cord)
             .Add(Button(0.017f).At(arm + 0.015f, 0.55f, -0.418f).Paired(), cord)
             .Add(Box(Place, 0.15f, 0.66f, round: 0.06f).At(0, Height - 0.15f, -0.1f).Row(places, x: Place), cushions)
             .Add(

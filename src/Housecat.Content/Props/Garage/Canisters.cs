@@ -21,8 +21,8 @@ public static class Canisters
             .Add(Cylinder(Radius, Height - 0.01f, sides: 32), Patterns.Enamel(colour))
             .Add(Cylinder(Radius + 0.003f, 0.26f, sides: 32).At(y: 0.28f), Palette.Cream)
             // Rolled hoops and rims, and the two bungs in the lid.
-            .Add(Torus(Radius, 0.013f, sides: 32).At(y: 0.012f), colour.Darker())
-            .Add(Torus(Radius, 0.011f, sides: 32).At(y: Height / 2).Row(2, y: 0.27f), colour.Darker())
+            .Add(Hoop(Radius, 0.013f).At(y: 0.012f), colour.Darker())
+            .Add(Hoop(Radius, 0.011f).At(y: Height / 2).Row(2, y: 0.27f), colour.Darker())
             .Add(Torus(Radius - 0.006f, 0.012f, sides: 32).At(y: Height - 0.012f), colour.Darker())
             .Add(Cylinder(0.035f, 0.012f, 0.004f, sides: 14).At(0.16f, Height - 0.014f), Palette.Silver)
             .Add(Cylinder(0.02f, 0.012f, 0.004f, sides: 12).At(-0.18f, Height - 0.014f), Palette.Silver)
@@ -32,6 +32,18 @@ public static class Canisters
             .Glossy();
         return Prop.Named("Oil drum").Looks(model).Fixed(SurfaceMaterial.Metal).WithLedge(Height);
     }
+
+    /// <summary>The outer half of a ring, centred.</summary>
+    private static Shape Hoop(float radius, float thick) =>
+        Lathe(
+            [
+                (radius, -thick),
+                (radius + thick * 0.8f, -thick / 2),
+                (radius + thick * 0.8f, thick / 2),
+                (radius, thick),
+            ],
+            32
+        );
 
     public static Prop PaintTin(Colour? paint = null)
     {
@@ -46,13 +58,13 @@ public static class Canisters
             .Add(Print(0.06f, 0.06f, Wall, sides: 20).At(y: 0.07f), Palette.Cream)
             .Add(Print(0.024f, 0.017f, Wall + 0.0008f, sides: 20).At(y: 0.062f), colour.Darker(0.2f))
             // The handle hangs down behind, from an ear on each side.
-            .Add(Cylinder(0.009f, 0.006f, 0.002f, sides: 10).Turned(z: -90).At(0.075f, 0.125f).Paired(), Palette.Steel)
+            .Add(Cylinder(0.009f, 0.006f, sides: 8).Turned(z: -90).At(0.075f, 0.125f).Paired(), Palette.Steel)
             .Add(
                 Tube(
                     [
                         .. Enumerable
-                            .Range(0, 9)
-                            .Select(i => float.SinCosPi(i / 8f))
+                            .Range(0, 7)
+                            .Select(i => float.SinCosPi(i / 6f))
                             .Select(at => new Vector3(
                                 -at.CosPi * 0.0825f,
                                 0.125f - at.SinPi * 0.03f,
@@ -61,18 +73,18 @@ public static class Canisters
                     ],
                     0.0022f,
                     steps: 1,
-                    sides: 5
+                    sides: 4
                 ),
                 Palette.Steel
             );
         foreach (
             var (turn, height) in ((float, float)[])[(-13, 0.075f), (-4.5f, 0.0805f), (4.5f, 0.0805f), (13, 0.075f)]
         )
-            model.Add(Spot(0.0042f, Wall + 0.0008f, sides: 10).Turned(y: turn).At(y: height), colour.Darker(0.2f));
+            model.Add(Spot(0.0042f, Wall + 0.0008f, sides: 8).Turned(y: turn).At(y: height), colour.Darker(0.2f));
         // What ran down when it was last poured: each ends in a drop.
-        foreach (var (turn, length) in ((float, float)[])[(24, 0.02f), (34, 0.045f), (43, 0.028f), (-58, 0.036f)])
+        foreach (var (turn, length) in ((float, float)[])[(24, 0.02f), (34, 0.045f), (-58, 0.036f)])
             model.Add(
-                Rod(new(0, 0.148f, -0.0757f), new(0, 0.146f - length, -0.0757f), 0.0042f, 0.0062f, sides: 8)
+                Rod(new(0, 0.148f, -0.0757f), new(0, 0.146f - length, -0.0757f), 0.0042f, 0.0062f, sides: 6)
                     .Turned(y: turn),
                 colour
             );
@@ -128,7 +140,7 @@ public static class Canisters
                 // Two pressed halves, welded together, each with a cross that keeps it from bulging.
                 .Add(Box(0.247f, 0.287f, 0.006f, 0.002f).At(y: -0.002f), colour.Darker(0.12f))
                 .Add(
-                    Rod(new(-0.08f, 0.055f, 0), new(0.08f, 0.215f, 0), 0.015f, sides: 10)
+                    Rod(new(-0.08f, 0.055f, 0), new(0.08f, 0.215f, 0), 0.0145f, sides: 6)
                         .Scaled(1, 1, 0.5f)
                         .At(z: -0.0535f)
                         .Paired()
@@ -139,15 +151,15 @@ public static class Canisters
                     Tube(
                             [(-0.095f, 0.27f, 0), (-0.082f, 0.318f, 0), (0.022f, 0.318f, 0), (0.035f, 0.27f, 0)],
                             0.008f,
-                            steps: 2,
-                            sides: 7
+                            steps: 1,
+                            sides: 5
                         )
                         .Row(3, z: 0.034f),
                     colour.Darker(0.1f)
                 )
-                .Add(Cylinder(0.021f, 0.036f, 0.004f, sides: 16).Turned(z: -18).At(0.078f, 0.268f), colour.Darker(0.1f))
+                .Add(Cylinder(0.021f, 0.036f, sides: 12).Turned(z: -18).At(0.078f, 0.268f), colour.Darker(0.1f))
                 .Add(
-                    Cylinder(0.025f, 0.014f, 0.005f, sides: 16).Turned(z: -18).At(0.0885f, 0.301f),
+                    Cylinder(0.025f, 0.014f, 0.005f, sides: 12).Turned(z: -18).At(0.0885f, 0.301f),
                     Palette.SafetyYellow
                 )
                 .Add(Box(0.012f, 0.05f, 0.016f, 0.004f).Turned(z: -18).At(0.113f, 0.262f), Palette.SafetyYellow),
