@@ -133,7 +133,7 @@ public static partial class Patterns
                     0,
                     0,
                     spot =>
-                        spot.Path(flake, Plain, 0.35f)
+                        spot.Path(flake, Plain.WithAlpha(0.5f), 0.16f)
                             .Path(flake, coat.Darker(0.3f))
                             .Path(core, Palette.Walnut)
                             .At(speck, 0.1f, deep => deep.Path(pit, Palette.Walnut.Darker(0.3f)))

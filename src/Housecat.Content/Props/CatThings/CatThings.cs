@@ -59,7 +59,7 @@ public static class CatThings
                 RopePost(height, radius: 0.17f)
                     .Add(
                         Cylinder(0.185f, 0.06f, round: 0.025f).At(y: height / 2 - 0.028f).Row(2, y: height - 0.056f),
-                        Patterns.Weave(Palette.Teal)
+                        Patterns.Carpet(Palette.Teal)
                     )
             )
             .Fixed(SurfaceMaterial.Fabric)
@@ -72,9 +72,9 @@ public static class CatThings
                 new Model()
                     .Add(
                         Torus(0.3f, 0.075f, sides: 32).Warped(at => at.WithY((at.Y + 0.075f) * (1.1f + at.Z * 1.2f))),
-                        Patterns.Dots(cloth ?? Palette.Berry, Palette.Cream, 0.09f)
+                        Patterns.Carpet(cloth ?? Palette.Berry)
                     )
-                    .Add(Blob(0.56f, 0.1f, 0.56f, squareness: 0.2f).At(y: 0.04f), Patterns.Weave(Palette.Cream))
+                    .Add(Blob(0.56f, 0.1f, 0.56f, squareness: 0.2f).At(y: 0.04f), Patterns.Carpet(Palette.Cream))
                     .Solid(Block(0.6f, 0.045f, 0.6f))
                     // The high back. In front the cat steps over the rim.
                     .Solid(Block(0.4f, 0.18f, 0.1f).At(z: 0.31f))

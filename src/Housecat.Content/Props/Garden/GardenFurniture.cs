@@ -302,17 +302,14 @@ public static class GardenFurniture
         var look = new Model().Floating();
         for (var i = 0; i < count; i++)
             look.Add(
-                Lathe([(0.275f, 0.001f), (0.255f, 0.002f), (0.245f, 0.01f), (0.225f, 0.013f), (0, 0.014f)], sides: 26)
+                Lathe([(0.262f, 0), (0.256f, 0.011f), (0.243f, 0.0165f), (0.21f, 0.018f), (0, 0.018f)], sides: 26)
                     .Warped(at => at * Worn(at, i))
                     .Scaled(1.15f, 1, 0.9f)
                     .Turned(y: i * 67)
                     .At(SteppingStone(i)),
                 Patterns.Asphalt(Palette.Linen.Darker(i % 3 * 0.05f)),
-                // Each has sunk into the grass a little.
-                at =>
-                    at.Y < 0.0015f ? Palette.SpringGreen
-                    : at.Y < 0.006f ? Palette.Oak.Lighter(0.15f)
-                    : Colour.White
+                // Damp at its foot, in the grass.
+                at => at.Y < 0.006f ? Colour.White.Darker(0.55f) : Colour.White
             );
         return Prop.Named("Stepping stones").Looks(look).Fixed().Shadowless();
 

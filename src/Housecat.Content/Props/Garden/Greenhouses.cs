@@ -73,6 +73,10 @@ public static class Greenhouses
             .Solid(Block(0.012f, Eaves - Plinth, Depth).At(-Width / 2, Plinth))
             .Add(Block(Width, Eaves - Plinth, 0.012f).At(0, Plinth, Depth / 2), Misted, Clearing)
             .Add(Block(0.012f, Eaves - Plinth, Depth).At(-Width / 2, Plinth), Misted, Clearing)
+            // From near, these tell that there is glass.
+            .Add(Gleam(0.1f).Row(5, x: Bay).At(z: Depth / 2 + 0.008f), Colour.White.Glass(0.22f))
+            .Add(Gleam(0.03f).Row(5, x: Bay).At(x: 0.11f, z: Depth / 2 + 0.008f), Colour.White.Glass(0.22f))
+            .Add(Gleam(0.1f).Row(2, x: Depth / 2).Turned(y: 90).At(-Width / 2 - 0.008f), Colour.White.Glass(0.22f))
             .Solid(Slopes(Block(Width, 0.02f, new Vector2(Depth / 2, Rise).Length()).At(y: 0.01f)), Glazing)
             .Solid(
                 Extrusion([(-Depth / 2, 0), (Depth / 2, 0), (0, Rise)], 0.012f)
@@ -82,6 +86,14 @@ public static class Greenhouses
                 Glazing
             )
             .Floating();
+
+    /// <summary>A slanting streak over the height of a pane.</summary>
+    private static Shape Gleam(float width)
+    {
+        const float Slant = 0.16f;
+        var (low, high) = (Plinth + 0.08f, Eaves - 0.08f);
+        return Extrusion([(-Slant, low), (width - Slant, low), (width + Slant, high), (Slant, high)], 0.001f);
+    }
 
     private static Finish Misted => Palette.Frost.Glass(0.6f);
 

@@ -74,7 +74,7 @@ public static class Wheelbarrows
                             (0.135f, 0.036f),
                             (0.105f, 0.03f),
                         ],
-                        sides: 20
+                        sides: 30
                     )
                     .Facing()
                     .At(-0.48f, Axle),
