@@ -253,7 +253,7 @@ internal static class GrannyFigure
         var frame = Palette.OxBlood;
         var lens = HumanFace.OnFace(HumanFace.EyeX + 0.008f, HumanFace.EyeY, 0.07f);
         model
-            .AddBoth(Face.Place(Torus(Rim, Wire, sides: 18).Facing().Turned(y: 12).At(lens)), frame, Head)
+            .AddBoth(Face.Place(Torus(Rim, Wire, sides: 22).Facing().Turned(y: 12).At(lens)), frame, Head)
             .AddBoth(
                 Face.Place(
                     Tube(

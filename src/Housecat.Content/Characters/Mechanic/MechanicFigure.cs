@@ -138,7 +138,6 @@ internal static class MechanicFigure
                 skinning,
                 Fabric.Sewn(18)
             )
-            .AddBoth(trousers.Seam(180, top: 0.62f, width: 0.009f), Denim.Darker(0.2f), skinning)
             .Add(Rag(trousers), Palette.Tomato, skinning);
 
         // Oil.

@@ -46,8 +46,8 @@ internal static class HeadSurface
     public static float Elevation(float y) => MathF.Asin(Scalar.Clamp((y - Centre.Y) / Radii.Y, -1, 1));
 
     /// <summary>0 to 1: how far a point is on the cheek, where people blush.</summary>
-    public static float Cheek(Vector3 point, float lift = 0) =>
-        point.Z > 0 ? Hill(MathF.Abs(point.X) - 0.27f, point.Y - 0.32f - lift, 0.115f) : 0;
+    public static float Cheek(Vector3 point) =>
+        point.Z > 0 ? Hill(MathF.Abs(point.X) - 0.27f, point.Y - 0.32f, 0.115f) : 0;
 
     private static Vector3 Raised(Vector3 point, Expression look)
     {
@@ -55,9 +55,11 @@ internal static class HeadSurface
         var side = MathF.Abs(point.X);
         var chin = Hill(point.X * 0.8f, point.Y - 0.045f, 0.1f);
         var socket = Hill(side - HumanFace.EyeX, point.Y - HumanFace.EyeY, 0.1f);
-        var cheek = look.Cheeks * Cheek(point, 0.012f * look.Smile);
+
+        // Broader than the blush on it: a steeper one would be a corner in profile, with a crease behind it.
+        var cheek = 0.85f * look.Cheeks * Hill(side - 0.25f, point.Y - 0.32f - 0.012f * look.Smile, 0.165f);
         return point
-            + new Vector3(MathF.Sign(point.X) * cheek * 0.4f, -0.012f * chin, 0.05f * chin - 0.02f * socket + cheek)
+            + new Vector3(MathF.Sign(point.X) * cheek * 0.25f, -0.012f * chin, 0.05f * chin - 0.02f * socket + cheek)
                 * front;
     }
 
