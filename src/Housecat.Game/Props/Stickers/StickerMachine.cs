@@ -1,6 +1,7 @@
 using Housecat.Engine.Physics;
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Application.Physics;
 using Housecat.Game.Cat.Aiming;
 using Housecat.Game.Cat.Mouths;
 using Housecat.Game.Interaction.Hitting;
@@ -14,6 +15,9 @@ namespace Housecat.Game.Props.Stickers;
 public sealed class StickerMachine : Behaviour, IHitHandable
 {
     private const float SecondsToFirstSticker = 3;
+
+    /// <summary>Metres from the eyes.</summary>
+    private const float Reach = 0.9f;
 
     /// <summary>The sticker's parent, and where it starts.</summary>
     internal Transform stickerPoint;
@@ -48,6 +52,13 @@ public sealed class StickerMachine : Behaviour, IHitHandable
                 activeSticker?.Press(hit);
                 return;
             }
+
+        // Walls and furniture are nothing that a cat could use, and take a price all the same.
+        if (
+            Graphics.MainCamera?.Gaze is { } gaze
+            && Physics.Raycast(gaze, out var seen, Reach, GameLayers.Scenery, QueryTriggers.Ignore)
+        )
+            activeSticker?.Press(seen);
     }
 
     /// <summary>Does nothing while it has one, or is in the mouth.</summary>

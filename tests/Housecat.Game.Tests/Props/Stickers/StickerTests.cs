@@ -94,6 +94,24 @@ public sealed class StickerTests
     }
 
     [Fact]
+    public void A_swipe_labels_the_furniture_that_the_cat_looks_at()
+    {
+        var spot = new Vector3(0.5f, 0.4f, 2);
+        using var game = new CatGame(scene =>
+        {
+            scene.Put(PriceGuns.PriceGun(), 0, 0, 1);
+            CatGame.Block(scene, new(0, 0, 2.5f), new(8, 1, 1));
+        });
+
+        game.Take(game.Thing("Price gun")).Wait(3).Before(spot, 0.7f).Hit().Wait(0.5f);
+
+        Assert.Contains(
+            game.Scene.FindAll<Sticker>(),
+            sticker => sticker.IsStickered && Vector3.Distance(sticker.Transform.Position, spot) < 0.04f
+        );
+    }
+
+    [Fact]
     public void A_label_that_strikes_the_air_beside_something_thin_lies_on_what_is_seen()
     {
         const float Aside = 0.04f;
