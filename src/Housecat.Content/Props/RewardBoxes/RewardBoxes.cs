@@ -35,9 +35,6 @@ public static class RewardBoxes
             .OnLayer(GameLayers.Dynamic)
             .Outlined();
         var star = new Model().Add(Extrusion(Contours.Star(0.08f, 0.04f), 0.02f), Palette.Lemon.Glowing()).Floating();
-        var play = new Model()
-            .Add(Extrusion([(-0.03f, -0.04f), (0.04f, 0), (-0.03f, 0.04f)], 0.015f), Palette.China.Glowing())
-            .Floating();
         box.With(new SurfaceMarker { SurfaceType = SurfaceType.Static, SurfaceMaterial = SurfaceMaterial.Fabric })
             .Breaks(into: 8, inside: Palette.Cardboard, wall: 0.004f, isRubble: true, seam: Boxes.GiftSeam)
             .With(new TKind { stuffRewardedId = placement, rewardObject = item })
@@ -54,7 +51,7 @@ public static class RewardBoxes
                     ),
                     parentGlowVFX = Glow(box),
                     iconTransform = Icon(box, star, new(0, Size + 0.1f, 0)),
-                    adIconObject = Icon(box, play, new(0.14f, Size + 0.1f, 0)),
+                    adIconObject = Icon(box, Paw(), new(0.14f, Size + 0.1f, 0)),
                     rewardName = item.SceneObject.Name,
                     _rewardObjectInteractable = item.Get<RewardObjectInteractable>(),
                 }
@@ -63,6 +60,17 @@ public static class RewardBoxes
         (wrapping._canBeBrokenFromCollision, wrapping._sendOnBreakEvent) = (false, false);
         wrapping._explosionForce = 1.4f;
         return holder;
+    }
+
+    /// <summary>What opens it.</summary>
+    private static Model Paw()
+    {
+        var toe = Extrusion(Contours.Ellipse(0.019f, 0.026f, 7), 0.015f);
+        return new Model()
+            .Add(Extrusion(Contours.Ellipse(0.05f, 0.04f, 11), 0.015f).At(y: -0.016f), Palette.Orange.Glowing())
+            .Add(toe.At(0.011f, 0.026f).Paired(), Palette.Orange.Glowing())
+            .Add(toe.At(0.031f, 0.01f).Paired(), Palette.Orange.Glowing())
+            .Floating();
     }
 
     private static Transform Icon(Prop box, Model picture, Vector3 at)
