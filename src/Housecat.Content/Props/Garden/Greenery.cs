@@ -175,12 +175,12 @@ public static class Greenery
     {
         const int Leaves = 4;
         const float Bend = 0.5f;
-        const int Stones = 9;
+        const int Stones = 7;
         // A handful of earth, in a ring of stones.
-        var look = new Model().Add(Blob(0.23f, 0.05f, 0.23f, sides: 14).Lumpy(0.12f), Patterns.Earth(Palette.Soil));
+        var look = new Model().Add(Blob(0.23f, 0.05f, 0.23f, sides: 9).Lumpy(0.12f), Patterns.Earth(Palette.Soil));
         for (var i = 0; i < Stones; i++)
             look.Add(
-                Blob(0.07f, 0.05f, 0.05f, squareness: 0.3f, sides: 8)
+                Blob(0.09f, 0.05f, 0.05f, squareness: 0.3f, sides: 5)
                     .Lumpy(0.2f, seed: i)
                     .At(0, 0.012f, -0.115f)
                     .Turned(y: 360f * i / Stones),
