@@ -46,7 +46,7 @@ internal static class GirlFigure
     public static Mesh Body()
     {
         var model = new SkinnedModel(Skeleton)
-            .AddHands(Skin, sides: 9)
+            .AddHands(Skin, sides: 8)
             .AddSleeves(
                 Palette.Pink,
                 Palette.China,

@@ -23,23 +23,14 @@ internal static class StreetProps
             .Add(Sphere(0.011f, sides: 6).At(CigaretteTip), Palette.Tomato);
 
     private static (float, float)[] Bowl =>
-        [
-            (0.027f, -0.083f),
-            (0.025f, -0.076f),
-            (0.038f, -0.07f),
-            (0.05f, -0.056f),
-            (0.0565f, -0.036f),
-            (0.059f, -0.016f),
-            (0.062f, 0),
-        ];
+        [(0.027f, -0.083f), (0.038f, -0.07f), (0.05f, -0.056f), (0.0565f, -0.036f), (0.062f, 0)];
 
     public static Model Cup() =>
         new Model()
             .Floating()
-            .Add(InHand(Vessel(Bowl, wall: 0.004f, sides: 26)), Palette.China)
-            .Add(InHand(Torus(0.0605f, 0.0028f, sides: 26)), Palette.Cobalt)
-            .Add(InHand(Torus(0.0535f, 0.0018f, sides: 26).At(y: -0.045f)), Palette.Cobalt)
-            .Add(InHand(Disc(0.057f, sides: 26).At(y: -0.014f)), Palette.Oak)
+            .Add(InHand(Vessel(Bowl, wall: 0.004f, sides: 18)), Palette.China)
+            .Add(InHand(Torus(0.0605f, 0.0028f, sides: 18)), Palette.Cobalt)
+            .Add(InHand(Disc(0.057f, sides: 18).At(y: -0.014f)), Palette.Oak)
             // To the fist, which holds it by that.
             .Add(
                 InHand(
@@ -52,7 +43,8 @@ internal static class StreetProps
                             (0.047f, -0.056f, 0),
                         ],
                         0.0055f,
-                        sides: 8
+                        steps: 2,
+                        sides: 6
                     )
                 ),
                 Palette.China

@@ -43,7 +43,7 @@ internal static class TeamanFigure
     public static Mesh Body()
     {
         var model = new SkinnedModel(Skeleton)
-            .AddHands(Palette.Skin, sides: 10)
+            .AddHands(Palette.Skin, sides: 8)
             .AddSleeves(Suit, Palette.China, shoulder: 0.066f, wrist: 0.048f, weave: Fabric.Serge)
             .AddShoes(Palette.Walnut, Palette.Ink, width: 0.12f, length: 0.28f)
             .AddBoth(
@@ -97,7 +97,7 @@ internal static class TeamanFigure
         model
             .AddBoth(trousers.RightHalf(), Palette.Slate, trousers.Skinning(skinning), Fabric.Serge(47, 50))
             .Add(
-                trunk.Whole(24, 11, creases.LiftAt, JacketHem, backwards: 1.3f),
+                trunk.Whole(20, 9, creases.LiftAt, JacketHem, backwards: 1.3f),
                 creases.Shaded(Suit, Suit.Darker(0.35f)),
                 skinning,
                 Fabric.Serge(140, 50)
@@ -135,7 +135,7 @@ internal static class TeamanFigure
         ];
         model
             .AddBoth(
-                Face.Place(Tube(sideWhisker, bushy.Evaluate, steps: 3, sides: 10)),
+                Face.Place(Tube(sideWhisker, bushy.Evaluate, steps: 2, sides: 7)),
                 Palette.China.Darker(0.03f),
                 Head,
                 Fabric.Fur(40, 7)
