@@ -171,23 +171,25 @@ public static class Greenery
     }
 
     /// <summary>All of it leans aside before the cat, so that no leaf covers the view.</summary>
-    public static Prop Sunflower(float height = 1.5f)
+    /// <param name="isInPaving">It grows out of a handful of earth, in a ring of stones.</param>
+    public static Prop Sunflower(float height = 1.5f, bool isInPaving = false)
     {
         const int Leaves = 4;
         const float Bend = 0.5f;
-        const int Stones = 7;
-        // A handful of earth, in a ring of stones.
-        var look = new Model().Add(Blob(0.23f, 0.05f, 0.23f, sides: 9).Lumpy(0.12f), Patterns.Earth(Palette.Soil));
-        for (var i = 0; i < Stones; i++)
+        const int Stones = 9;
+        var look = new Model();
+        if (isInPaving)
+            look.Add(Blob(0.23f, 0.05f, 0.23f, sides: 12).Lumpy(0.12f), Patterns.Earth(Palette.Soil));
+        for (var i = 0; isInPaving && i < Stones; i++)
             look.Add(
-                Blob(0.09f, 0.05f, 0.05f, squareness: 0.3f, sides: 5)
+                Blob(0.07f, 0.05f, 0.05f, squareness: 0.3f, sides: 8)
                     .Lumpy(0.2f, seed: i)
                     .At(0, 0.012f, -0.115f)
                     .Turned(y: 360f * i / Stones),
                 Palette.Concrete.Darker(i % 3 * 0.1f)
             );
         Add(
-            Sprays.Stalk(0.017f, default, Vector3.Up * Bend, Vector3.Up * height, sides: 7),
+            Sprays.Stalk(0.017f, default, Vector3.Up * Bend, Vector3.Up * height, sides: 5),
             Palette.Leaf.Lighter(0.1f)
         );
         Add(Sprays.Sunflower(0.23f).Facing().Turned(x: -12).At(0, height, -0.03f), Colour.White);
