@@ -107,7 +107,7 @@ internal static class TeamanFigure
                 Suit.Darker(0.16f),
                 skinning
             )
-            .AddBoth(trunk.Stick(Dome(0.013f, sides: 10), 157, 0.853f, 0.011f), Palette.Brass, skinning)
+            .AddBoth(trunk.Stick(Dome(0.013f, sides: 8), 157, 0.853f, 0.011f), Palette.Brass, skinning)
             .Add(trunk.Panel(180, (0.66f, 1.1f), (0.83f, 0.5f), lift: 0.006f, columns: 1), Suit.Darker(0.4f), skinning)
             .Add(trunk.Band(JacketHem, 0.024f), Suit.Darker(0.12f), skinning)
             .AddBoth(
@@ -118,7 +118,7 @@ internal static class TeamanFigure
             )
             .Add(Tube(chain, 0.006f, sides: 5), Palette.Brass, skinning);
         foreach (var y in new[] { 0.7f, 0.77f, 0.84f })
-            model.Add(trunk.Stick(Dome(0.014f, sides: 12), 0, y, 0.01f), Palette.Brass, skinning);
+            model.Add(trunk.Stick(Dome(0.014f, sides: 8), 0, y, 0.01f), Palette.Brass, skinning);
     }
 
     private static void AddHead(SkinnedModel model)
@@ -151,8 +151,8 @@ internal static class TeamanFigure
                 Head
             );
         AddHat(Cylinder(0.56f, 0.04f, round: 0.015f, sides: 20), Palette.Charcoal);
-        AddHat(Cone(0.38f, 0.85f, 0.43f, sides: 24), Palette.Charcoal);
-        AddHat(Cone(0.395f, 0.15f, 0.404f, sides: 24).At(y: 0.035f), Palette.Plum);
+        AddHat(Cone(0.38f, 0.85f, 0.43f, sides: 20), Palette.Charcoal);
+        AddHat(Cone(0.395f, 0.15f, 0.404f, sides: 20).At(y: 0.035f), Palette.Plum);
 
         void AddHat(Shape shape, Colour colour) =>
             model.Add(Face.Place(shape.Turned(x: -10).At(0, 0.82f, -0.05f)), colour, Head);
@@ -165,7 +165,7 @@ internal static class TeamanFigure
         var lockSize = Curve.Smooth((0, 0.03f), (0.3f, 0.072f), (0.65f, 0.055f), (1, 0.004f));
         var whisker = Curve.Smooth((0, 0.03f), (0.35f, 0.062f), (0.75f, 0.04f), (1, 0.005f));
         Vector3[] middle = [new(0, 0.04f, 0.2f), new(0, -0.18f, 0.44f), new(0, -0.48f, 0.62f), new(0, -0.7f, 0.7f)];
-        AddHair(Tube(middle, core.Evaluate, steps: 3, sides: 10), Palette.China.Darker(0.06f), strands: 90);
+        AddHair(Tube(middle, core.Evaluate, steps: 3, sides: 8), Palette.China.Darker(0.06f), strands: 90);
 
         // How far to the side a lock springs and ends, how low that is, and how far its tip curls outwards.
         (float From, float To, float End, float Curl)[] locks =
@@ -187,7 +187,7 @@ internal static class TeamanFigure
                 new(side * to, float.Lerp(0.06f, low, 0.75f), 0.78f - from * 0.6f),
                 new(side * (to + curl), low, 0.82f - from * 0.6f),
             ];
-            AddHair(Tube(path, lockSize.Evaluate, steps: 3, sides: 8), Palette.China.Darker(index % 2 * 0.03f), 34);
+            AddHair(Tube(path, lockSize.Evaluate, steps: 3, sides: 7), Palette.China.Darker(index % 2 * 0.03f), 34);
         }
 
         Vector3[] moustache =
@@ -198,7 +198,7 @@ internal static class TeamanFigure
             HumanFace.OnFace(0.29f, 0.27f, 0.07f),
         ];
         model.AddBoth(
-            Face.Place(Tube(moustache, whisker.Evaluate, steps: 3, sides: 10)),
+            Face.Place(Tube(moustache, whisker.Evaluate, steps: 3, sides: 8)),
             Palette.China,
             Head,
             Fabric.Fur(30, 6)

@@ -116,7 +116,7 @@ public static class StreetFurniture
         var (look, stripes) = (new Model().Solid(Block(length, 1.3f, 0.12f)), (int)(length / 0.5f));
         look.Add(Block(length, 0.85f, 0.04f), Patterns.Boards(Palette.Cobalt.Lighter(0.25f)))
             .Add(Block(0.1f, 1.4f, 0.14f).Row(5, x: (length - 0.08f) / 4), Palette.Steel)
-            .Add(Dome(0.08f, sides: 10).Row(5, x: (length - 0.1f) / 4).At(y: 1.4f), Palette.SafetyYellow)
+            .Add(Dome(0.08f, sides: 7).Row(5, x: (length - 0.1f) / 4).At(y: 1.4f), Palette.SafetyYellow)
             .Add(
                 Card(1.2f, 0.4f).At(0.85f, 0.5f, -0.03f),
                 Pictures.Sign("ROAD CLOSED", Palette.China, Palette.Tomato, 3)
