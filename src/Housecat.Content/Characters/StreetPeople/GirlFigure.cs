@@ -46,7 +46,7 @@ internal static class GirlFigure
     public static Mesh Body()
     {
         var model = new SkinnedModel(Skeleton)
-            .AddHands(Skin, sides: 8)
+            .AddHands(Skin, sides: 7)
             .AddSleeves(
                 Palette.Pink,
                 Palette.China,
@@ -122,7 +122,7 @@ internal static class GirlFigure
                 Head,
                 Fabric.Fur(110, 6)
             )
-            .AddBoth(Face.Place(Tube(pigtail, bushy.Evaluate, steps: 3, sides: 10)), Hair, Head, Fabric.Fur(24, 6))
+            .AddBoth(Face.Place(Tube(pigtail, bushy.Evaluate, steps: 2, sides: 9)), Hair, Head, Fabric.Fur(24, 6))
             .AddBoth(
                 Face.Place(Torus(0.11f, 0.05f, sides: 10).Turned(z: -58).At(0.49f, 0.9f, -0.085f)),
                 Palette.Lemon,

@@ -43,7 +43,7 @@ internal static class TeamanFigure
     public static Mesh Body()
     {
         var model = new SkinnedModel(Skeleton)
-            .AddHands(Palette.Skin, sides: 8)
+            .AddHands(Palette.Skin, sides: 7)
             .AddSleeves(Suit, Palette.China, shoulder: 0.066f, wrist: 0.048f, weave: Fabric.Serge)
             .AddShoes(Palette.Walnut, Palette.Ink, width: 0.12f, length: 0.28f)
             .AddBoth(
@@ -187,7 +187,7 @@ internal static class TeamanFigure
                 new(side * to, float.Lerp(0.06f, low, 0.75f), 0.78f - from * 0.6f),
                 new(side * (to + curl), low, 0.82f - from * 0.6f),
             ];
-            AddHair(Tube(path, lockSize.Evaluate, steps: 3, sides: 7), Palette.China.Darker(index % 2 * 0.03f), 34);
+            AddHair(Tube(path, lockSize.Evaluate, steps: 3, sides: 6), Palette.China.Darker(index % 2 * 0.03f), 34);
         }
 
         Vector3[] moustache =
@@ -198,7 +198,7 @@ internal static class TeamanFigure
             HumanFace.OnFace(0.29f, 0.27f, 0.07f),
         ];
         model.AddBoth(
-            Face.Place(Tube(moustache, whisker.Evaluate, steps: 3, sides: 8)),
+            Face.Place(Tube(moustache, whisker.Evaluate, steps: 2, sides: 7)),
             Palette.China,
             Head,
             Fabric.Fur(30, 6)

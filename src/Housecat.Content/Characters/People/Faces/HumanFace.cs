@@ -173,14 +173,13 @@ public sealed record HumanFace(HumanProportions Proportions)
         Lathe(
                 [
                     (0.035f, -0.07f),
-                    (0.075f, -0.015f),
-                    (0.104f, 0.006f),
+                    (0.102f, 0.002f),
                     (0.102f, 0.026f),
                     (0.082f, 0.027f),
                     (0.064f, 0.006f),
                     (0, -0.008f),
                 ],
-                sides: Segments(12)
+                sides: Segments(11)
             )
             .Warped(point => point * new Vector3(0.72f - 1.4f * MathF.Max(-point.Z - 0.03f, 0), 1, 1))
             .Turned(Ears.Rotation)
