@@ -76,30 +76,31 @@ internal static partial class Houses
     /// </summary>
     private static Model Awning(float width)
     {
-        const int Stripes = 15;
+        const int Stripes = 13;
         const float Reach = 1.05f;
         const float Slope = 26;
         const float Drop = 0.26f;
         var (sin, cos) = MathF.SinCos(Slope * Scalar.DegToRad);
         var (each, edge) = (width / Stripes, new Vector3(0, -Reach * sin, -Reach * cos));
         var (model, half) = (new Model(), each / 2);
+        // Cloth is too thin for its edges to be seen.
+        Vector3[] sides = [Vector3.Left, Vector3.Right, Vector3.Forward, Vector3.Back];
+        Vector3[] edges = [Vector3.Left, Vector3.Right, Vector3.Up, Vector3.Down];
         (float X, float Y)[] scallop =
         [
             (half, 0.01f),
             (-half, 0.01f),
             (-half, -Drop * 0.5f),
-            (-half * 0.72f, -Drop * 0.82f),
-            (-half * 0.3f, -Drop * 0.98f),
-            (half * 0.3f, -Drop * 0.98f),
-            (half * 0.72f, -Drop * 0.82f),
+            (-half * 0.6f, -Drop * 0.9f),
+            (half * 0.6f, -Drop * 0.9f),
             (half, -Drop * 0.5f),
         ];
         for (var i = 0; i < Stripes; i++)
         {
             var (x, cloth) = ((i - (Stripes - 1) / 2f) * each, i % 2 == 0 ? Palette.Teal : Palette.Cream);
             model
-                .Add(Block(each, 0.016f, Reach).At(z: -Reach / 2).Turned(x: -Slope).At(x), cloth)
-                .Add(Extrusion(scallop, 0.016f).At(edge + Vector3.Right * x), cloth);
+                .Add(Block(each, 0.016f, Reach).Without(sides).At(z: -Reach / 2).Turned(x: -Slope).At(x), cloth)
+                .Add(Extrusion(scallop, 0.016f).Without(edges).At(edge + Vector3.Right * x), cloth);
         }
         return model
             .Add(

@@ -99,10 +99,10 @@ public static class Blenders
                 Palette.SpringGreen,
                 new Model()
                     .Solid(Cylinder(0.09f, tray.Y - 0.001f, round: 0.005f, sides: 28).At(tray.X), Palette.Leaf)
-                    .Add(Torus(0.074f, 0.004f, sides: 28).At(tray.X, tray.Y - 0.002f), Palette.Silver)
+                    .Add(Torus(0.074f, 0.004f, sides: 18).At(tray.X, tray.Y - 0.002f), Palette.Silver)
                     .Add(Patch(0.14f, 0.14f).At(tray), Materials.CutOut(DripTray))
                     .Solid(Box(0.16f, button.Y, 0.14f, round: 0.024f).At(button.WithY(0)), Palette.SpringGreen)
-                    .Add(Torus(0.05f, 0.005f, sides: 24).At(button), Palette.Silver)
+                    .Add(Torus(0.05f, 0.005f, sides: 16).At(button), Palette.Silver)
                     .Add(
                         Patch(FruitBowl.Side, FruitBowl.Side).At(y: FruitBowl.Floor + 0.001f),
                         Materials.CutOut(Fruits)
@@ -119,8 +119,8 @@ public static class Blenders
                                 (tray.X, 0.205f, 0),
                             ],
                             0.013f,
-                            steps: 4,
-                            sides: 14
+                            steps: 2,
+                            sides: 9
                         ),
                         Palette.Steel
                     )
@@ -386,6 +386,6 @@ public static class Blenders
         public float Side => Radius * 2 + 0.04f;
 
         /// <summary>Of a circle that looks round.</summary>
-        public int Sides => Radius > 0.2f ? 40 : 26;
+        public int Sides => Radius > 0.2f ? 32 : 26;
     }
 }
