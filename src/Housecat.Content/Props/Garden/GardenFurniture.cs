@@ -254,12 +254,15 @@ public static class GardenFurniture
                     sides: 8
                 )
                 .Paired(),
-            Palette.China
+            // Where it is overgrown, white would glare through the leaves.
+            at => at.Y < Foot ? Palette.China : Palette.Forest
         );
         var random = new SeededRandom(5);
-        for (var along = Foot - Shoulder; along < Half * MathF.PI / 2; along += Pitch)
+        // In turn it grows out along the path and across it, or from the side there would be a gap in the middle.
+        var across = 0;
+        for (var along = Foot - Shoulder; along < Half * MathF.PI / 2; along += Pitch, across = 90 - across)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-            foreach (var face in (ReadOnlySpan<int>)[0, 180])
+            foreach (var face in (ReadOnlySpan<int>)[across, across + 180])
             {
                 // It thins out towards the ground.
                 var size = 0.36f + MathF.Min(0, along) * 0.14f;
