@@ -21,6 +21,8 @@ public static class Ornaments
             "China cat",
             new Model()
                 .Add(SittingCat(), Glazed)
+                // Its paws alone would let it topple.
+                .Add(Cylinder(0.041f, 0.005f, round: 0.002f, sides: 14).Scaled(1, 1, 1.12f).At(z: 0.002f), fur)
                 .Add(Blob(0.088f, 0.074f, 0.076f, sides: 16).At(0, 0.147f, -0.004f), Glazed)
                 .Add(Blob(0.032f, 0.022f, 0.02f, sides: 10).At(0, 0.1365f, -0.036f), fur)
                 .Add(Ear(0.017f).At(0.0245f, 0.169f).Paired(), Palette.Ginger)
