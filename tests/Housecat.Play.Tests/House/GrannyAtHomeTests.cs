@@ -9,6 +9,7 @@ using Housecat.Game.Characters.Anatomy.Brain;
 using Housecat.Game.Characters.Anatomy.HeldProps;
 using Housecat.Game.Characters.Anatomy.Knowledge;
 using Housecat.Game.Characters.Anatomy.Ragdolls;
+using Housecat.Game.Characters.People.Clothes;
 using Housecat.Game.Props.Breaking;
 using Housecat.Walkthroughs;
 using Housecat.Walkthroughs.House;
@@ -35,6 +36,21 @@ public class GrannyAtHomeTests
         game.RunUntil(() => knows.Holds(day) || !knows.Holds(PersonFacts.Calm), withinSeconds: 240);
 
         Assert.True(knows.Holds(day));
+    }
+
+    [Fact]
+    public void As_she_sits_down_her_skirt_hangs_past_the_seat_and_not_about_her_waist()
+    {
+        using var game = TestGame.In(SceneType.GrannyHouseScene);
+        var granny = new Watched(game, ActorPersonality.Granny);
+        var skirt = game.Scene.FindAll<HangingCloth>().First(cloth => cloth.lap.Length > 0);
+        granny.Await("Watch television", withinSeconds: 250);
+
+        for (var time = 0f; time < 1; time += 0.05f)
+        {
+            game.RunSeconds(0.05f);
+            Assert.True(skirt.knots[^skirt.columns..].Average(knot => knot.LocalPosition.Y) < -0.2f, $"{time} s");
+        }
     }
 
     [Fact]

@@ -23,6 +23,9 @@ public sealed partial class HangingCloth
     /// <summary>Metres below the hips at which a floor can still hold the cloth up.</summary>
     private const float Reach = 1.5f;
 
+    /// <summary>Metres above the floor.</summary>
+    private const float Ankle = 0.07f;
+
     /// <summary>Metres by which a knot that a leg got past is put back, in each round.</summary>
     private const float Back = 0.01f;
 
@@ -31,7 +34,8 @@ public sealed partial class HangingCloth
     private void Drop()
     {
         var up = _hips.Rotation.Inverted * Vector3.Up;
-        var floor = FloorBelowHips();
+        // What hangs from somebody who sits down passes the seat.
+        var floor = _ragdoll.IsFallen ? FloorBelowHips() : FloorUnderFeet();
         for (var i = 0; i < legs.Length; i++)
             _legsNow[i] = Seen(legs[i], _legsNow[i].Rest);
         for (var i = columns; i < _now.Length; i++)
@@ -71,6 +75,14 @@ public sealed partial class HangingCloth
         Physics.Raycast(_hips.Position, Vector3.Down, out var ground, Reach, GameLayers.Scenery, QueryTriggers.Ignore)
             ? ground.Point.Y - _hips.Position.Y
             : -Reach;
+
+    private float FloorUnderFeet()
+    {
+        var lowest = float.PositiveInfinity;
+        foreach (var leg in legs)
+            lowest = MathF.Min(lowest, leg.To.Position.Y);
+        return lowest - Ankle - _hips.Position.Y;
+    }
 
     private void Pull((int From, int To, float Length, float Firmness) thread)
     {
