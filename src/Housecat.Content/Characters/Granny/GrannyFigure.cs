@@ -47,7 +47,7 @@ internal static class GrannyFigure
     {
         var model = new SkinnedModel(Skeleton)
             .AddSkirt()
-            .AddHands(Palette.Skin, girth: 0.93f, sides: 8)
+            .AddHands(Palette.Skin, girth: 0.93f, sides: 11)
             .AddSleeves(Wool, Trim, shoulder: 0.075f, wrist: 0.05f, weave: Fabric.Knit, cuffs: Fabric.Ribbed(28));
         AddCardigan(model);
         AddSlippers(model);
