@@ -94,7 +94,7 @@ internal static class BayAttic
         Guest((6.15f, 1.4f), turn: 90, Palette.Lavender);
         room.South.Window(5.2f, width: 1.2f, height: 0.8f, sill: 0.9f)
             .Spread(1, Plants.Geranium(), Ornaments.ChinaDuck());
-        room.South.Hang(Parties.Bunting(2.4f), 5.2f, height: 2.05f);
+        room.South.Hang(Parties.Bunting(2.4f), 5.2f, height: 2.05f, gap: 0.12f);
         room.East.Hang(WallArt.Sign("Best\nfriends"), 1.4f, height: 1.3f);
 
         room.Place(PhotoCameras.InstantCamera(), (3.5f, 6.1f), turn: 150)
