@@ -305,12 +305,12 @@ internal static class CarBodywork
                 Tube(
                     [(0.64f, 0.45f, 0.35f), (0.6f, 0.56f, 0.3f), (0.57f, 0.5f, 0.1f), (0.57f, 0.4f, -0.1f)],
                     0.009f,
-                    sides: 6
+                    sides: 5
                 ),
                 Palette.Tomato
             )
             .Add(
-                Tube([(0.76f, 0.45f, 0.35f), (0.9f, 0.52f, 0.42f), (1.15f, 0.46f, 0.435f)], 0.009f, sides: 6),
+                Tube([(0.76f, 0.45f, 0.35f), (0.9f, 0.52f, 0.42f), (1.15f, 0.46f, 0.435f)], 0.009f, sides: 5),
                 Palette.Ink
             )
             // Water for the screen.
@@ -322,15 +322,12 @@ internal static class CarBodywork
                 Tube(
                     [(1.42f, 0.6f, -0.2f), (1.36f, 0.61f, -0.24f), (1.31f, 0.52f, -0.33f), (1.3f, 0.4f, -0.38f)],
                     0.022f,
-                    sides: 10
+                    sides: 7
                 ),
                 Palette.Charcoal
             )
             .Add(Torus(0.024f, 0.005f, sides: 12).Turned(x: 12).At(1.3f, 0.42f, -0.375f), Palette.Silver)
-            .Add(
-                Box(0.04f, 0.36f, 0.012f, 0.005f).At(1.06f, 0.32f).Row(4, x: 0.16f).Row(2, z: 0.87f),
-                Paint.Darker(0.25f)
-            );
+            .Add(Block(0.04f, 0.36f, 0.012f).At(1.06f, 0.32f).Row(4, x: 0.16f).Row(2, z: 0.87f), Paint.Darker(0.25f));
 
     /// <param name="crumple">0 whole, 1 wrecked.</param>
     public static Model Nose(float crumple) =>

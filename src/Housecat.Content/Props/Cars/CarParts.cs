@@ -120,10 +120,7 @@ internal static class CarParts
         ];
         var bank = new Model()
             .Add(Box(Length - 0.02f, 0.05f, 0.14f, 0.014f), Palette.Tomato)
-            .Add(
-                Box(Length - 0.07f, 0.012f, 0.012f, 0.003f).At(y: 0.046f).Row(4, z: 0.026f),
-                Palette.Tomato.Lighter(0.2f)
-            )
+            .Add(Block(Length - 0.07f, 0.012f, 0.012f).At(y: 0.046f).Row(4, z: 0.026f), Palette.Tomato.Lighter(0.2f))
             .Add(Cylinder(0.008f, 0.008f, sides: 6).At(y: 0.048f).AtCorners(0.225f, 0.056f), Palette.Silver)
             .Add(Cylinder(0.02f, 0.018f, 0.004f, sides: 12).At(-0.15f, 0.05f), Palette.Charcoal);
         return new Model()
@@ -135,21 +132,21 @@ internal static class CarParts
             .Add(bank, Matrix4x4.TRS(new(0, 0.235f, -0.15f), Quaternion.Euler(-35, 0, 0), Vector3.One))
             // The air filter over the carburettor.
             .Add(Cylinder(0.05f, 0.06f, sides: 16).At(y: 0.26f), Palette.Steel)
-            .Add(Cylinder(0.115f, 0.05f, 0.012f, sides: 28).At(y: 0.31f), Patterns.Chrome)
+            .Add(Cylinder(0.115f, 0.05f, 0.012f, sides: 22).At(y: 0.31f), Patterns.Chrome)
             .Add(Cylinder(0.012f, 0.02f, 0.004f, sides: 8).At(y: 0.358f), Palette.Brass)
             // Exhausts, each with its flange, that meet in one pipe.
             .Add(
-                Tube([(0, 0.15f, 0.17f), (0, 0.14f, 0.235f), (0.02f, 0.07f, 0.25f)], 0.018f, steps: 3, sides: 8)
+                Tube([(0, 0.15f, 0.17f), (0, 0.14f, 0.235f), (0.02f, 0.07f, 0.25f)], 0.018f, steps: 2, sides: 7)
                     .Row(4, x: 0.11f)
                     .Around(2),
                 Palette.Copper
             )
-            .Add(Box(0.05f, 0.05f, 0.012f, 0.004f).At(0, 0.125f, 0.182f).Row(4, x: 0.11f).Around(2), Palette.Steel)
+            .Add(Block(0.05f, 0.05f, 0.012f).At(0, 0.125f, 0.182f).Row(4, x: 0.11f).Around(2), Palette.Steel)
             .Add(Rod(new(-0.17f, 0.06f, 0.25f), new(0.22f, 0.05f, 0.25f), 0.026f, sides: 10).Around(2), Palette.Copper)
             // Leads from the distributor to the plugs.
             .Add(Cylinder(0.032f, 0.07f, 0.008f, sides: 14).At(-0.19f, 0.27f), Palette.Charcoal)
             .Add(
-                Tube([(-0.19f, 0.34f, 0.012f), (-0.09f, 0.345f, 0.13f), (0, 0.2f, 0.225f)], 0.006f, sides: 4)
+                Tube([(-0.19f, 0.34f, 0.012f), (-0.09f, 0.345f, 0.13f), (0, 0.2f, 0.225f)], 0.006f, steps: 3, sides: 4)
                     .Copied([.. Enumerable.Range(0, 4).Select(i => Matrix4x4.CreateScale(1 - i * 0.24f, 1, 1))])
                     .Copied(Matrix4x4.Identity, Matrix4x4.CreateScale(1, 1, -1)),
                 Palette.SafetyYellow
@@ -157,7 +154,7 @@ internal static class CarParts
             // A belt round the pulleys, and the fan before them.
             .Add(Cylinder(0.06f, 0.03f, 0.006f, sides: 18).Turned(z: -90).At(0.25f, 0.09f), Palette.Steel)
             .Add(Cylinder(0.04f, 0.03f, 0.006f, sides: 16).Turned(z: -90).At(0.25f, 0.24f), Palette.Steel)
-            .Add(Torus(0.055f, 0.007f, sides: 20).Scaled(2.35f, 1, 1).Turned(z: -90).At(0.267f, 0.16f), Palette.Ink)
+            .Add(Torus(0.055f, 0.007f, sides: 16).Scaled(2.35f, 1, 1).Turned(z: -90).At(0.267f, 0.16f), Palette.Ink)
             .Add(
                 Box(0.03f, 0.005f, 0.1f, 0.002f).Turned(z: 28).At(z: 0.06f).Around(5).Turned(z: -90).At(0.3f, 0.17f),
                 Palette.Mustard

@@ -50,13 +50,16 @@ public static class Canisters
         const float Wall = 0.0775f;
         var colour = paint ?? Palette.Coral;
         var model = new Model()
-            .Add(Cylinder(0.075f, 0.15f, sides: 20), Palette.Silver)
-            .Add(Cylinder(0.077f, 0.09f, sides: 20).At(y: 0.025f), colour)
-            .Add(Torus(0.0745f, 0.004f, sides: 20).At(y: 0.149f), Palette.Steel)
-            .Add(Disc(0.056f, sides: 16).At(0.006f, 0.152f), colour)
+            .Add(Cylinder(0.075f, 0.15f, sides: 17), Palette.Silver)
+            .Add(Cylinder(0.077f, 0.09f, sides: 17).At(y: 0.025f), colour)
+            .Add(
+                Lathe([(0.075f, 0.144f), (0.0788f, 0.149f), (0.075f, 0.153f), (0.0705f, 0.15f)], sides: 17),
+                Palette.Steel
+            )
+            .Add(Disc(0.056f, sides: 12).At(0.006f, 0.152f), colour)
             // Its label: a paw print.
-            .Add(Print(0.06f, 0.06f, Wall, sides: 20).At(y: 0.07f), Palette.Cream)
-            .Add(Print(0.024f, 0.017f, Wall + 0.0008f, sides: 20).At(y: 0.062f), colour.Darker(0.2f))
+            .Add(Print(0.06f, 0.06f, Wall, sides: 17).At(y: 0.07f), Palette.Cream)
+            .Add(Print(0.024f, 0.017f, Wall + 0.0008f, sides: 17).At(y: 0.062f), colour.Darker(0.2f))
             // The handle hangs down behind, from an ear on each side.
             .Add(Cylinder(0.009f, 0.006f, sides: 8).Turned(z: -90).At(0.075f, 0.125f).Paired(), Palette.Steel)
             .Add(
@@ -80,11 +83,11 @@ public static class Canisters
         foreach (
             var (turn, height) in ((float, float)[])[(-13, 0.075f), (-4.5f, 0.0805f), (4.5f, 0.0805f), (13, 0.075f)]
         )
-            model.Add(Spot(0.0042f, Wall + 0.0008f, sides: 8).Turned(y: turn).At(y: height), colour.Darker(0.2f));
+            model.Add(Spot(0.0042f, Wall + 0.0008f, sides: 6).Turned(y: turn).At(y: height), colour.Darker(0.2f));
         // What ran down when it was last poured: each ends in a drop.
         foreach (var (turn, length) in ((float, float)[])[(24, 0.02f), (34, 0.045f), (-58, 0.036f)])
             model.Add(
-                Rod(new(0, 0.148f, -0.0757f), new(0, 0.146f - length, -0.0757f), 0.0042f, 0.0062f, sides: 6)
+                Rod(new(0, 0.148f, -0.0757f), new(0, 0.146f - length, -0.0757f), 0.0042f, 0.0062f, sides: 4)
                     .Turned(y: turn),
                 colour
             );
@@ -136,11 +139,11 @@ public static class Canisters
         return Metal(
             "Jerrycan",
             new Model()
-                .Solid(Box(0.24f, 0.28f, 0.11f, 0.025f), colour)
+                .Solid(Box(0.24f, 0.28f, 0.11f, 0.018f), colour)
                 // Two pressed halves, welded together, each with a cross that keeps it from bulging.
-                .Add(Box(0.247f, 0.287f, 0.006f, 0.002f).At(y: -0.002f), colour.Darker(0.12f))
+                .Add(Block(0.247f, 0.287f, 0.006f).At(y: -0.002f), colour.Darker(0.12f))
                 .Add(
-                    Rod(new(-0.08f, 0.055f, 0), new(0.08f, 0.215f, 0), 0.0145f, sides: 6)
+                    Rod(new(-0.08f, 0.055f, 0), new(0.08f, 0.215f, 0), 0.0145f, sides: 5)
                         .Scaled(1, 1, 0.5f)
                         .At(z: -0.0535f)
                         .Paired()
