@@ -26,7 +26,7 @@ public static class MainMenuScene
 
         var stage = new Stage(scene, SceneType.MainMenu, new MainMenuSceneController(), room.Point(3, 0, 0.6f));
         stage.Cat.Spectate();
-        scene.Spawn(WholeCat.Posing(stage.Cat), room.Point(2.58f, 0, 1.4f), Quaternion.Euler(0, 140, 0));
+        scene.Spawn(WholeCat.Posing(stage.Cat), room.Point(2.58f, 0, 1.4f), Quaternion.Euler(0, 120, 0));
         scene.Spawn(MainMenuScreen.Build(scene.Container.Resolve<QuestSystem>()));
     }
 }
