@@ -50,32 +50,10 @@ public static partial class Patterns
         );
 
     /// <summary>Plated metal, which mirrors the sky and the ground.</summary>
-    public static Finish Chrome =>
-        Materials.Get(
-            nameof(Chrome),
-            () =>
-            {
-                var material = Materials.Glossy.Clone();
-                material.Shader = ChromeShader;
-                return material;
-            }
-        );
+    public static Finish Chrome => Mirroring(nameof(Chrome));
 
     /// <summary>Polished every Friday, so that it mirrors the room.</summary>
-    public static Finish PolishedBrass =>
-        new(
-            Materials.Get(
-                nameof(PolishedBrass),
-                () =>
-                {
-                    var material = Materials.Glossy.Clone();
-                    material.Shader = ChromeShader;
-                    material.EnableKeyword("WARM");
-                    return material;
-                }
-            ),
-            Palette.Brass
-        );
+    public static Finish PolishedBrass => new(Mirroring(nameof(PolishedBrass), "WARM"), Palette.Brass);
 
     /// <summary>Gloss paint on iron that has lived out of doors: scratched, chipped and dusty.</summary>
     public static Finish Enamel(Colour paint)
@@ -210,4 +188,17 @@ public static partial class Patterns
     private static Sketch Mottle(Sketch page, float strength) =>
         page.Scatter(40, 12, patch => patch.Oval(0, 0, 11, 7, Palette.Walnut.WithAlpha(strength * 0.6f)))
             .Scatter(160, 1, speck => speck.Circle(0, 0, 0.5f, Palette.Ink.WithAlpha(strength * 2)));
+
+    private static Material Mirroring(string name, string? keyword = null) =>
+        Materials.Get(
+            name,
+            () =>
+            {
+                var material = Materials.Glossy.Clone();
+                material.Shader = ChromeShader;
+                if (keyword is not null)
+                    material.EnableKeyword(keyword);
+                return material;
+            }
+        );
 }

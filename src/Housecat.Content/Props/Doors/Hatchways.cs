@@ -55,15 +55,7 @@ public static class Hatchways
             .Add(Moulding(0.3f, 0.48f, pressed).At(0.205f, 0.65f, Face).Paired(), paint)
             .Add(Card(0.3f, 0.48f).At(0.205f, 0.65f, Face - 0.0012f).Paired(), paint.Darker(0.1f))
             .Add(Box(0.82f, 0.27f, 0.09f, 0.004f).At(y: 0.06f), Palette.Steel)
-            .Add(
-                Dome(0.009f, sides: 6)
-                    .Scaled(1, 0.5f, 1)
-                    .Facing()
-                    .Row(7, x: 0.125f)
-                    .Row(2, y: 0.21f)
-                    .At(0, 0.195f, -0.045f),
-                Palette.Silver
-            )
+            .Add(Fittings.Rivets(7, 0.125f, apart: 0.21f, sides: 6).At(0, 0.195f, -0.045f), Palette.Silver)
             // A round window of wired glass, in a ring that is screwed on.
             .Add(Cylinder(0.2f, 0.012f, 0.004f, sides: 28).Facing().At(0, 1.56f, Face), Palette.Steel)
             .Add(Torus(0.158f, 0.014f, sides: 28).Facing().At(0, 1.56f, Face - 0.012f), Palette.Silver)

@@ -266,16 +266,7 @@ public static class Fridges
             .Add(Box(Leaf, Height, 0.05f), Ducts.Sheeting(Palette.Steel))
             .Add(Block(Leaf + 0.06f, Height + 0.03f, 0.01f).At(y: -0.02f), Palette.Slate)
             .Add(Box(Leaf - 0.04f, 0.25f, 0.056f).At(y: 0.03f), Patterns.Brushed(Palette.SkyBlue))
-            .Add(
-                Dome(0.009f, sides: 14)
-                    .Scaled(1, 0.5f, 1)
-                    .Facing()
-                    .Row(5, x: 0.12f)
-                    .Row(2, y: 0.2f)
-                    .At(0, 0.155f, -0.028f)
-                    .Around(2),
-                Palette.Silver
-            )
+            .Add(Fittings.Rivets(5, 0.12f, apart: 0.2f, sides: 14).At(0, 0.155f, -0.028f).Around(2), Palette.Silver)
             .Add(Cylinder(0.15f, 0.07f, 0.008f, sides: 26).Facing().At(0, 1.4f, 0.035f), Palette.Slate)
             .Add(Cylinder(0.125f, 0.076f, sides: 26).Facing().At(0, 1.4f, 0.038f), Palette.Frost)
             .Add(Fittings.Handle(0.46f, 0.014f).At(0, 1.02f, -0.024f).Around(2), Palette.Silver)

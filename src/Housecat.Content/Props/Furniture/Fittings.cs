@@ -74,6 +74,10 @@ public static class Fittings
             .Facing();
     }
 
+    /// <summary>Two rows about the origin, along the upper and the lower edge of a plate.</summary>
+    public static Shape Rivets(int count, float pitch, float apart, float radius = 0.009f, int sides = 10) =>
+        Dome(radius, sides).Scaled(1, 0.5f, 1).Facing().Row(count, x: pitch).Row(2, y: apart);
+
     /// <summary>A level bow that sticks out towards the viewer from the origin.</summary>
     public static Shape Handle(float length = 0.12f, float radius = 0.007f) =>
         Tube(

@@ -212,12 +212,7 @@ public static class ShopSigns
                     )
                     .Add(Box(0.95f, 0.2f, 0.07f, 0.006f).At(y: 0.03f), Palette.Brass.Glossy())
                     .Add(
-                        Dome(0.01f, sides: 10)
-                            .Scaled(1, 0.5f, 1)
-                            .Facing()
-                            .Row(5, x: 0.215f)
-                            .Row(2, y: 0.15f)
-                            .At(0, 0.13f, -0.035f),
+                        Fittings.Rivets(5, 0.215f, apart: 0.15f, radius: 0.01f).At(0, 0.13f, -0.035f),
                         Palette.Brass.Darker(0.25f).Glossy()
                     )
                     .Add(Fittings.Handle(0.3f, 0.012f).Turned(z: 90).At(0.46f, 1.05f, -0.03f), Palette.Brass.Glossy())

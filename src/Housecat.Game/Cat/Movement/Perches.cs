@@ -20,9 +20,6 @@ internal sealed class Perches(PlayerMovement cat, Whiskers whiskers, Ledges ledg
     /// <summary>Metres from the far edge at which the cat comes down, if there is as much room.</summary>
     private const float Margin = 0.16f;
 
-    /// <summary>Kilograms of what is loose, but bears a cat that lands on it.</summary>
-    public const float FirmMass = 3f;
-
     /// <summary>The cosine of about 25 degrees.</summary>
     private const float StraightAhead = 0.9f;
 
@@ -74,7 +71,7 @@ internal sealed class Perches(PlayerMovement cat, Whiskers whiskers, Ledges ledg
             return;
 
         // What stands there gives way.
-        var isLoose = seen.Body is { Mass: < FirmMass };
+        var isLoose = Whiskers.GivesWay(seen.Body);
         if (!isLoose || whiskers.Ray(seen.Point, Vector3.Down, Sight, out seen, whiskers.Furniture))
             _spot = IsDeck(seen) ? seen.Point : null;
     }

@@ -257,7 +257,7 @@ public sealed partial class PlayerMovement : Behaviour
         if (!IsPushingOff)
             return false;
         foreach (var thing in groundChecker.Colliders)
-            if (thing.Rigidbody is not { IsKinematic: false, Mass: < Perches.FirmMass })
+            if (!Whiskers.GivesWay(thing.Body))
                 return false;
         return true;
     }

@@ -36,6 +36,9 @@ internal sealed class Whiskers(PhysicsWorld physics, CapsuleCollider body, Layer
     public const float Steepest = 0.64f;
     public const float Flattest = 0.9985f;
 
+    /// <summary>Kilograms of what is loose, but bears a cat that lands on it.</summary>
+    private const float FirmMass = 3f;
+
     public Vector3 Feet => body.Transform.Position;
 
     /// <summary>The middle of the round end on which it stands.</summary>
@@ -53,6 +56,10 @@ internal sealed class Whiskers(PhysicsWorld physics, CapsuleCollider body, Layer
 
     /// <summary>Without what stands on a table: that gives way.</summary>
     public LayerMask Furniture => ground.Without(GameLayers.Dynamic);
+
+    /// <summary>Whether it is loose, and too light to bear a cat.</summary>
+    public static bool GivesWay(PhysicsBody? thing) =>
+        thing is { Mass: < FirmMass } and not Rigidbody { IsKinematic: true };
 
     /// <param name="mask">Anything that the cat bumps into, if there is none.</param>
     public bool Ray(Vector3 from, Vector3 way, float length, out RaycastHit hit, LayerMask? mask = null) =>
