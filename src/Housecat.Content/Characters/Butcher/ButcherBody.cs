@@ -58,7 +58,7 @@ public sealed class ButcherBody : HumanBody
     /// <summary>Where the thrown salami takes the place of the held one.</summary>
     public Transform ThrowingPoint { get; }
 
-    private static HumanDesign Design =>
+    internal static HumanDesign Design =>
         Shared<HumanDesign>.Get(
             nameof(ButcherBody),
             () =>

@@ -55,7 +55,7 @@ public sealed class GrannyBody : HumanBody
     public Dentures Dentures { get; }
     public ActorDenturesBreaker DenturesBreaker { get; }
 
-    private static HumanDesign Design =>
+    internal static HumanDesign Design =>
         Shared<HumanDesign>.Get(
             nameof(GrannyBody),
             () =>

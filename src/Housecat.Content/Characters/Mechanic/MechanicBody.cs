@@ -53,7 +53,7 @@ public sealed class MechanicBody : HumanBody
     /// <summary>Where the thrown wrench takes the place of the held one.</summary>
     public Transform ThrowingPoint { get; }
 
-    private static HumanDesign Design =>
+    internal static HumanDesign Design =>
         Shared<HumanDesign>.Get(
             nameof(MechanicBody),
             () =>

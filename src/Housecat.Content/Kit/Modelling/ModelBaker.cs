@@ -42,11 +42,21 @@ internal static class ModelBaker
         );
     }
 
+    /// <summary>
+    /// For a mesh with a material of its own: the shape keeps the texture coordinates that it came with.
+    /// </summary>
+    public static void Append(MeshBuilder builder, Shape shape, Func<Vector3, Colour> colourAt)
+    {
+        foreach (var place in shape.Places)
+        {
+            var (vertices, indices) = Placed(shape, place, colourAt);
+            AppendPlain(builder, vertices, indices);
+        }
+    }
+
     private static void Append(MeshBuilder builder, ModelPart part, Matrix4x4 place, PaintAtlas? atlas)
     {
-        var normalMatrix = Matrix4x4.Transpose(place.Inverted);
-        var vertices = Array.ConvertAll(part.Shape.Vertices, vertex => Placed(vertex, part, place, normalMatrix));
-        var indices = place.GetDeterminant() < 0 ? [.. part.Shape.Indices.Reverse()] : part.Shape.Indices;
+        var (vertices, indices) = Placed(part.Shape, place, ColourAt);
         if (atlas is not null)
             atlas.Add(vertices, indices);
         else if (part.Finish.Repeat > 0)
@@ -61,6 +71,8 @@ internal static class ModelBaker
             AppendPlain(builder, Worn(vertices, LaidAlong(part.Shape, place)), indices);
         else
             AppendPlain(builder, vertices, indices);
+
+        Colour ColourAt(Vector3 at) => part.Finish.Colour * (part.ColourAt?.Invoke(at) ?? Colour.White);
     }
 
     /// <summary>
@@ -74,12 +86,20 @@ internal static class ModelBaker
         return vertices;
     }
 
-    private static Vertex Placed(Vertex vertex, ModelPart part, in Matrix4x4 place, in Matrix4x4 normalMatrix)
+    private static (Vertex[], int[]) Placed(Shape shape, Matrix4x4 place, Func<Vector3, Colour> colourAt)
     {
-        var position = place.MultiplyPoint(vertex.Position);
-        var normal = Vector3.Normalize(normalMatrix.MultiplyVector(vertex.Normal));
-        var colour = part.Finish.Colour * (part.ColourAt?.Invoke(position) ?? Colour.White);
-        return new Vertex(position, normal.AllFinite ? normal : Vector3.Up, colour, vertex.Uv);
+        var normalMatrix = Matrix4x4.Transpose(place.Inverted);
+        return (
+            Array.ConvertAll(shape.Vertices, Place),
+            place.GetDeterminant() < 0 ? [.. shape.Indices.Reverse()] : shape.Indices
+        );
+
+        Vertex Place(Vertex vertex)
+        {
+            var position = place.MultiplyPoint(vertex.Position);
+            var normal = Vector3.Normalize(normalMatrix.MultiplyVector(vertex.Normal));
+            return new(position, normal.AllFinite ? normal : Vector3.Up, colourAt(position), vertex.Uv);
+        }
     }
 
     private static void AppendPlain(MeshBuilder builder, Vertex[] vertices, int[] indices)

@@ -1,10 +1,13 @@
 using Housecat.Content.Characters.Bodies;
 using Housecat.Content.Characters.Butcher;
+using Housecat.Content.Characters.Cat.Figures;
+using Housecat.Content.Kit;
 using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Props;
 using Housecat.Engine.Graphics.Lights;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Scenes;
+using Housecat.Game.Quests.Story;
 
 namespace Housecat.Content.Locations.ButcherShop;
 
@@ -22,7 +25,9 @@ public static class ButcherShopScene
 
     public static void Build(Scene scene)
     {
-        Graphs.Begin(ButcherClips.Graph);
+        Ahead.Make(() => Graphs.Of(ButcherClips.Graph), () => ButcherBody.Design);
+        foreach (var friend in Enum.GetValues<CatPersona>())
+            Ahead.Make(() => CatBody.Shapes(Friends.Of(friend)));
         var shop = new Building("Butcher's shop", Light) { HidesUnseenRooms = true, FarDetail = 0.054f };
         var floor = shop.Room("Shop floor", width: 8.4f, depth: 6.4f, ShopFloor.Style, height: 2.9f);
         var window = floor.Beside(Side.South, "Show window", width: 3.4f, depth: 1, ShopFloor.Style, shift: 4.4f);

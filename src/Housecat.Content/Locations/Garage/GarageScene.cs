@@ -1,5 +1,6 @@
 using Housecat.Content.Characters.Bodies;
 using Housecat.Content.Characters.Mechanic;
+using Housecat.Content.Kit;
 using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Props;
 using Housecat.Engine.Graphics.Lights;
@@ -22,7 +23,7 @@ public static class GarageScene
 
     public static void Build(Scene scene)
     {
-        Graphs.Begin(MechanicClips.Graph);
+        Ahead.Make(() => Graphs.Of(MechanicClips.Graph), () => MechanicBody.Design);
         var building = new Building("Granny's garage", Light) { HidesUnseenRooms = true, LargestTile = 2.5f };
         var bay = building.Room("Bay", width: 9.6f, depth: 7.4f, Bay.Style, height: 3);
         var workshop = bay.Beside(Side.North, "Workshop", width: 9.6f, depth: 6, WorkshopFloor.Style);

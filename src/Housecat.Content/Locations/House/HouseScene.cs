@@ -22,7 +22,7 @@ public static class HouseScene
 
     public static void Build(Scene scene)
     {
-        Graphs.Begin(GrannyClips.Graph);
+        Ahead.Make(() => Graphs.Of(GrannyClips.Graph), () => GrannyBody.Design);
         var house = new Building("Granny's house", Daylight.Homely())
         {
             HidesUnseenRooms = true,

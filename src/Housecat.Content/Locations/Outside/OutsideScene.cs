@@ -1,4 +1,5 @@
 using Housecat.Content.Characters.Bodies;
+using Housecat.Content.Characters.Cat.Figures;
 using Housecat.Content.Characters.Dog;
 using Housecat.Content.Characters.StreetPeople;
 using Housecat.Content.Kit;
@@ -39,7 +40,13 @@ public static class OutsideScene
 
     public static void Build(Scene scene)
     {
-        Graphs.Begin(DogClips.Graph, SmokerClips.Graph, GirlClips.Graph, TeamanClips.Graph);
+        Ahead.Make(
+            () => Graphs.Of(DogClips.Graph),
+            () => SmokerActor.Design,
+            () => GirlActor.Design,
+            () => TeamanActor.Design,
+            () => CatBody.Shapes(Friends.HarbeckAtHome)
+        );
         var outside = new Building("Neighbourhood", Light)
         {
             HidesUnseenRooms = true,

@@ -24,15 +24,14 @@ internal sealed class CatBody
         Figure = Prop.Named("Figure").Under(parent);
         _bones = CatFigure.Bones.Build(Figure);
         Bone(Head).LocalScale = new(HeadSize);
+        var shapes = Shapes(look);
         Skins =
         [
-            AddSkin("Coat", CatFigure.Coat(look), CatFigure.CoatMaterial(look)),
-            AddSkin("Features", CatFigure.Features(look), CatFigure.FeaturesMaterial()),
-            AddSkin("Whiskers", CatFigure.Whiskers(look), CatFigure.WhiskersMaterial()),
+            AddSkin("Coat", shapes.Coat, CatFigure.CoatMaterial(look)),
+            AddSkin("Features", shapes.Features, CatFigure.FeaturesMaterial()),
+            AddSkin("Whiskers", (shapes.Whiskers, null), CatFigure.WhiskersMaterial()),
         ];
         Skins[1].CastsShadows = Skins[2].CastsShadows = false;
-        // They are too thin to be made coarser.
-        Skins[2].FarMesh = null;
         Face = Figure.SceneObject.Add(new BlendshapeAnimator { _renderer = Skins[0] });
         Figure.With(
             new Eyelids
@@ -56,16 +55,25 @@ internal sealed class CatBody
 
     public BlendshapeAnimator Face { get; }
 
+    /// <summary>With those for the distance. Whiskers are too thin to be made coarser.</summary>
+    public static ((Mesh, Mesh?) Coat, (Mesh, Mesh?) Features, Mesh Whiskers) Shapes(CatLook look)
+    {
+        return (WithFarShape(CatFigure.Coat(look)), WithFarShape(CatFigure.Features(look)), CatFigure.Whiskers(look));
+
+        static (Mesh, Mesh?) WithFarShape(Mesh mesh) =>
+            (mesh, Shared<Mesh>.Get((mesh, FarDetail), () => mesh.Coarsened(FarDetail)));
+    }
+
     public Transform Bone(string name) => _bones[CatFigure.Bones.IndexOf(name)];
 
-    private SkinnedMeshRenderer AddSkin(string name, Mesh mesh, Material material) =>
+    private SkinnedMeshRenderer AddSkin(string name, (Mesh Near, Mesh? Far) shape, Material material) =>
         Figure
             .Point(name)
             .SceneObject.Add(
                 new SkinnedMeshRenderer
                 {
-                    Mesh = mesh,
-                    FarMesh = Shared<Mesh>.Get((mesh, FarDetail), () => mesh.Coarsened(FarDetail)),
+                    Mesh = shape.Near,
+                    FarMesh = shape.Far,
                     Bones = _bones,
                     SharedMaterial = material,
                 }

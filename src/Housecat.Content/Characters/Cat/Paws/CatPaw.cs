@@ -37,7 +37,7 @@ public sealed class CatPaw
         Renderer = ForelegModel.Skin(
             Leg,
             materials,
-            side == PawSide.Left ? Outfits.Of(StuffObject.BaseWatch).Look() : null
+            side == PawSide.Left ? Outfits.Of(StuffObject.BaseWatch).Look : null
         );
 
         // It points a little below the toes, which is along the view when the paw reaches.

@@ -1,3 +1,4 @@
+using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Graphics.Meshes;
@@ -42,11 +43,12 @@ internal sealed class ForelegModel
     }
 
     /// <param name="wears">What is strapped to its wrist.</param>
-    public static SkinnedMeshRenderer Skin(Foreleg leg, Material[] materials, Model? wears = null)
+    public static SkinnedMeshRenderer Skin(Foreleg leg, Material[] materials, Func<Model>? wears = null)
     {
         var skin = new SceneObject("Skin", leg.Root.SceneObject) { Layer = GameLayers.Overlay };
         var renderer = skin.Add(new SkinnedMeshRenderer { SharedMaterials = materials, CastsShadows = false });
-        renderer.Bind(new ForelegModel().Build(wears), [leg.Shoulder, leg.Elbow, leg.Paw, .. leg.Toes, .. leg.Claws]);
+        var mesh = Shared<Mesh>.Get((nameof(ForelegModel), wears), () => new ForelegModel().Build(wears?.Invoke()));
+        renderer.Bind(mesh.Clone(), [leg.Shoulder, leg.Elbow, leg.Paw, .. leg.Toes, .. leg.Claws]);
         return renderer;
     }
 
@@ -140,7 +142,7 @@ internal sealed class ForelegModel
     private void Add(Shape shape, Colour colour, Func<Vector3, BoneWeight> weightAt, Vector3? normal = null)
     {
         var first = _mesh.VertexCount;
-        _mesh.Append(new Model().Add(shape, colour).Floating().ToMesh(), Matrix4x4.Identity);
+        ModelBaker.Append(_mesh, shape, _ => colour);
         foreach (ref var vertex in _mesh.Vertices[first..])
         {
             // The coat is patterned by where a point lies at rest: round from the top, and along.

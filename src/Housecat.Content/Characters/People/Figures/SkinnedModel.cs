@@ -47,8 +47,8 @@ public sealed class SkinnedModel(Skeleton skeleton)
 
     public SkinnedModel Add(Shape shape, Func<Vector3, Colour> colourAt, Skinning skinning, Fabric fabric = default)
     {
-        // Skin keeps the texture coordinates that the shape came with, by which hair and stitches are drawn.
-        _builder.Append(new Model().Floating().Add(shape, FigureMaterials.Skin, colourAt).ToMesh(), Matrix4x4.Identity);
+        // Hair and stitches are drawn by the shape's own texture coordinates.
+        ModelBaker.Append(_builder, shape, colourAt);
         foreach (var vertex in _builder.Vertices[_weights.Count..])
         {
             _weights.Add(skinning(vertex.Position));
