@@ -24,7 +24,7 @@ internal sealed class ForelegModel
     /// <summary>Metres along the leg, where a watch is worn.</summary>
     private const float Wrist = -0.02f;
 
-    private static readonly Colour Crease = Colour.Hex(0xE2B49C);
+    private static readonly Colour Crease = Colour.Hex(0xDACFD6);
     private static readonly Colour Cream = Colour.Hex(0xFFF1DC);
 
     private readonly MeshBuilder _mesh = new();

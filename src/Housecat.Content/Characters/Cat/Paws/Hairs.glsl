@@ -13,9 +13,11 @@ float locks(float across, float seed) {
 
 float inside(float depth) { return softStep(-1.0, 1.0, depth / max(fwidth(depth), 1e-6)); }
 
-// Single hairs, 0 to 1.
+// Short pointed tufts, 0 to 1, which overlap like shingles: no groove runs on from one to the next.
 float strokes(float across, float along) {
-    return locks(across, floor(along + scatter(floor(across))) * 13.0);
+    along += abs(fract(across * 0.17) * 2.0 - 1.0) * 1.6;
+    float row = floor(along);
+    return softStep(0.0, 0.45, locks(across + scatter(row), row * 13.0) - fract(along) * 0.6 + 0.1);
 }
 
 // Long soft patches, 0 to 1, by which hair lies thicker here and thinner there.

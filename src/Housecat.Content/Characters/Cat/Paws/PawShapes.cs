@@ -51,6 +51,6 @@ internal static class PawShapes
     public static float CreaseAt(Vector3 point)
     {
         var fromCleft = MathF.Min(MathF.Abs(point.X), MathF.Abs(MathF.Abs(point.X) - OuterCleft));
-        return Scalar.InverseLerp(0.005f, 0.001f, fromCleft) * Scalar.InverseLerp(0.034f, 0.044f, point.Z);
+        return Scalar.InverseLerp(0.0035f, 0.0008f, fromCleft) * Scalar.InverseLerp(0.034f, 0.044f, point.Z);
     }
 }
