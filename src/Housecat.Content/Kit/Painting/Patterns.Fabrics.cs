@@ -54,10 +54,14 @@ public static partial class Patterns
             (nameof(Gingham), check),
             size * 2,
             page =>
-                page.Fill(Palette.China)
-                    .Box(0, 25, 100, 50, check.WithAlpha(0.55f))
-                    .Box(25, 0, 50, 100, check.WithAlpha(0.55f)),
-            pixels: 64
+                Linen(
+                    page.Fill(Palette.China)
+                        .Box(0, 25, 100, 50, check.WithAlpha(0.55f))
+                        .Box(25, 0, 50, 100, check.WithAlpha(0.55f)),
+                    size * 2,
+                    Palette.China
+                ),
+            Fine
         );
 
     /// <summary>Upholstery, carpet and baskets.</summary>

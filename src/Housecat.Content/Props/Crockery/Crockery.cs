@@ -143,36 +143,56 @@ public static class Crockery
     /// <summary>Kilograms: so light that whatever hits it sends it flying.</summary>
     public const float EmptyBottle = 0.12f;
 
-    public static Prop Bottle(Colour? glass = null, float mass = 0.8f) =>
-        China(
-                "Bottle",
-                InteractionObject.Bottle,
-                new Model()
-                    .Add(
-                        Lathe(
-                            [
-                                (0, 0),
-                                (0.036f, 0),
-                                (0.04f, 0.008f),
-                                (0.04f, 0.145f),
-                                (0.038f, 0.163f),
-                                (0.032f, 0.181f),
-                                (0.0225f, 0.199f),
-                                (0.0165f, 0.216f),
-                                (0.0145f, 0.235f),
-                                (0.014f, 0.265f),
-                                (0, 0.265f),
-                            ],
-                            sides: 18
-                        ),
-                        glass ?? Palette.Forest
-                    )
-                    .Add(Cone(0.0175f, 0.035f, 0.0165f, sides: 12).At(y: 0.25f), Palette.Tomato)
-                    .Add(Lathe([(0.0405f, 0), (0.0405f, 0.08f)], sides: 18).At(y: 0.045f), Palette.Cream)
-                    .Add(Print(0.036f, 0.036f, wall: 0.0408f, sides: 18).At(y: 0.085f).Around(2), Palette.Berry),
-                mass
+    /// <summary>Cherry pop, by its label. The neck is empty, and so paler.</summary>
+    public static Prop Bottle(Colour? glass = null, float mass = 0.8f)
+    {
+        const int Sides = 18;
+        const float Full = 0.21f,
+            // Clear of the corners that the label turns.
+            Picture = 0.0416f;
+        (float Radius, float Height)[] wall =
+        [
+            (0.04f, 0.008f),
+            (0.04f, 0.145f),
+            (0.038f, 0.163f),
+            (0.032f, 0.181f),
+            (0.0225f, 0.199f),
+            (0.0165f, 0.216f),
+            (0.0145f, 0.235f),
+            (0.014f, 0.252f),
+        ];
+        var colour = glass ?? Palette.Forest;
+        var picture = new Model()
+            .Add(Print(0.015f, 0.015f, Picture, Sides).At(y: 0.078f).Turned(y: 13), Palette.Berry)
+            .Add(Print(0.015f, 0.015f, Picture, Sides).At(y: 0.074f).Turned(y: -13), Palette.Berry)
+            .Add(Print(0.026f, 0.009f, Picture, Sides).At(y: 0.099f).Turned(y: 5), Palette.Leaf)
+            .Add(Print(0.044f, 0.0035f, Picture, Sides).At(y: 0.057f), colour);
+        var model = new Model()
+            .Add(
+                Lathe([(0, 0), (0.036f, 0), .. wall], Sides),
+                at => at.Y > Full ? colour.Lighter(0.3f) : colour.Darker(0.12f * (1 - at.Y / Full))
             )
-            .Spills((glass ?? Palette.Berry).Darker(0.1f));
+            .Add(Sheet(1, wall.Length - 2, Glint), colour.Lighter(0.55f))
+            .Add(Lathe([(0.0405f, 0), (0.0405f, 0.08f)], Sides).At(y: 0.045f), Palette.Cream)
+            .Add(picture)
+            .Add(picture, turn: 180)
+            .Add(
+                Lathe([(0.0185f, 0), (0.0185f, 0.007f), (0.0165f, 0.009f), (0.0165f, 0.034f), (0, 0.036f)], 12)
+                    .At(y: 0.25f),
+                Palette.Tomato
+            );
+        return China("Bottle", InteractionObject.Bottle, model, mass).Spills((glass ?? Palette.Berry).Darker(0.1f));
+
+        // From its shoulder up, as a window is mirrored there.
+        Vector3 Glint(float across, float up)
+        {
+            var at = 1 + up * (wall.Length - 2);
+            var (below, above) = (wall[(int)at], wall[Math.Min((int)at + 1, wall.Length - 1)]);
+            var radius = Scalar.Lerp(below.Radius, above.Radius, at % 1) + 0.0006f;
+            var (sin, cos) = MathF.SinCos(0.7f - 0.3f * across);
+            return new(-sin * radius, Scalar.Lerp(below.Height, above.Height, at % 1), -cos * radius);
+        }
+    }
 
     public static Prop JamJar(Colour? jam = null)
     {

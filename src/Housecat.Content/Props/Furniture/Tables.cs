@@ -15,11 +15,22 @@ public static class Tables
 
     public static Prop Dining(float width = 1.5f, float depth = 0.9f, Colour? cloth = null)
     {
-        const float Drop = 0.14f;
+        const float Drop = 0.14f,
+            Half = 0.2f,
+            Hem = 0.014f;
         var check = Patterns.Gingham(cloth ?? Palette.Tomato);
-        var flap = Extrusion([(-0.2f, 0), (-0.2f, -Drop), (0, -Drop - 0.1f), (0.2f, -Drop), (0.2f, 0)], 0.004f);
+        var hem = (cloth ?? Palette.Tomato).Lighter(0.15f);
+        var flap = Extrusion([(-Half, 0), (-Half, -Drop), (0, -Drop - 0.1f), (Half, -Drop), (Half, 0)], 0.004f);
         var model = FourLegged(width, depth, Height, Palette.Honey, Palette.Cream)
-            .Add(Block(0.4f, 0.004f, depth + 0.008f).At(y: Height - 0.003f), check)
+            .Add(Block(Half * 2, 0.004f, depth + 0.008f).At(y: Height - 0.003f), check)
+            .Add(Box(Hem, 0.006f, depth + 0.01f, 0.0025f).At(Half - Hem / 2, Height - 0.003f).Paired(), hem)
+            .Add(
+                Rod(new(0, -Drop - 0.1f, 0), new(Half, -Drop, 0), 0.005f, sides: 6)
+                    .At(y: Height)
+                    .Paired()
+                    .Row(2, z: depth + 0.004f),
+                hem
+            )
             .Add(flap.At(y: Height).Row(2, z: depth + 0.004f), check);
         return Prop.Named("Dining table").Looks(model).Fixed().WithLedge(Height);
     }
