@@ -11,12 +11,13 @@ internal static class StarBursts
 {
     /// <summary>Beside the stats, which would hide them.</summary>
     public static ParticleSystem LevelUp(Transform eye) =>
-        Burst("Level-up stars", eye, new(-0.08f, 0.15f, 0.3f), speed: 0.25f);
+        Burst("Level-up stars", eye, new(-0.08f, 0.15f, 0.3f), speed: 0.25f, EmitterShape.Cone(85));
 
-    /// <summary>What the cat sees when it is hit.</summary>
-    public static ParticleSystem Bang(Transform eye) => Burst("Bang", eye, new(0, 0, 0.3f), speed: 0.6f);
+    /// <summary>What the cat sees when it is hit. They leave the middle free, for the face of whoever did it.</summary>
+    public static ParticleSystem Bang(Transform eye) =>
+        Burst("Bang", eye, new(0, 0, 0.3f), speed: 0.6f, EmitterShape.Ring(0.075f));
 
-    private static ParticleSystem Burst(string name, Transform eye, Vector3 at, float speed)
+    private static ParticleSystem Burst(string name, Transform eye, Vector3 at, float speed, EmitterShape shape)
     {
         var burst = new SceneObject(name, eye.SceneObject) { Layer = GameLayers.Overlay };
         burst.Transform.LocalPosition = at;
@@ -26,7 +27,7 @@ internal static class StarBursts
                 PlaysOnEnable = false,
                 IsLooping = false,
                 Bursts = [new(24)],
-                Shape = EmitterShape.Cone(85),
+                Shape = shape,
                 StartSpeed = (speed / 2, speed),
                 StartSize = (speed * 0.04f, speed * 0.13f),
                 StartSpin = (-120, 120),

@@ -16,6 +16,7 @@ public readonly struct EmitterShape
     private enum Kind
     {
         Cone,
+        Ring,
         Sphere,
         Hemisphere,
         Box,
@@ -27,6 +28,9 @@ public readonly struct EmitterShape
     /// <summary>From a disc, along +Z and up to <paramref name="degrees"/> away from it.</summary>
     public static EmitterShape Cone(float degrees, float radius = 0f) =>
         new(Kind.Cone, new Vector3(radius), degrees * Scalar.DegToRad);
+
+    /// <summary>From a circle across Z, outwards.</summary>
+    public static EmitterShape Ring(float radius) => new(Kind.Ring, new Vector3(radius));
 
     /// <summary>From inside a ball, outwards.</summary>
     public static EmitterShape Sphere(float radius = 0f) => new(Kind.Sphere, new Vector3(radius));
@@ -53,6 +57,9 @@ public readonly struct EmitterShape
                 var spot = random.InsideUnitCircle;
                 var (sin, cos) = MathF.SinCos(_angle * spot.Length());
                 return (new Vector3(spot, 0f) * _size, new Vector3(spot.Normalized * sin, cos));
+            case Kind.Ring:
+                var (y, x) = MathF.SinCos(random.Value * MathF.Tau);
+                return (new Vector3(x, y, 0f) * _size, new Vector3(x, y, 0f));
             default:
                 var direction = random.OnUnitSphere;
                 if (_kind == Kind.Hemisphere)

@@ -58,7 +58,7 @@ public static partial class GarageStory
                         .Hint<CraneLeverHintTag>()
                         .Sets(leverFitted, atOnce: false),
                     new Errand("Ride the lift", Reaching(AreaZoneType.WorkshopAttic))
-                        .Shown(TaskIcons.Climb, "Pull the lever to call it down, jump up on it, and pull again.")
+                        .Shown(TaskIcons.Climb, "Pull the lever to call it down, step onto it, and pull again.")
                         .Hint<CraneHintTag>()
                 ),
             ]
