@@ -49,7 +49,7 @@ public sealed class HunterBadge : Behaviour, IPastime
 
     protected override void OnFrame()
     {
-        if (_actors?.CatPursuit is { } pursuit)
+        if (_actors?.CatPursuit is { HasThrown: false } pursuit)
         {
             if (pursuit.Hunter != _hunter)
                 _text.Text = $"{_hunter = pursuit.Hunter} {pursuit.Threat}";

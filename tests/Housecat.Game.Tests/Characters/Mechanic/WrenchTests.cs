@@ -208,8 +208,12 @@ public sealed class WrenchTests
         game.Begin(punishment);
         game.RunUntil(() => game.Plays(MechanicAnimatons.Throw), withinSeconds: 2);
         game.Player.StandAt(Vector3.Right * 1.5f);
-        game.Finish(punishment);
-        Assert.False(IsCatDead(game));
+        Assert.False(punishment.HasThrown);
+        game.RunUntil(() => punishment.HasThrown, withinSeconds: 3);
+
+        // He scolds on, but the cat is no longer told that he aims.
+        Assert.True(game.Finish(punishment) > 2);
+        Assert.Equal((false, false), (punishment.HasThrown, IsCatDead(game)));
         Assert.Equal(SurfaceType.Dynamic, punishment._wrenchWeapon._surfaceMarker.SurfaceType);
     }
 

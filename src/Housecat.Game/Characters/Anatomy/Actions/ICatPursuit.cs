@@ -17,6 +17,9 @@ public interface ICatPursuit
     /// <summary>Knocked out. Whether the hunt goes on is decided when he is on his feet again.</summary>
     bool IsHunterDown => false;
 
+    /// <summary>What was thrown has come down. Now he only scolds.</summary>
+    bool HasThrown => false;
+
     /// <summary>Of a cat that sits up somewhere. Null on the floor, and for whoever throws.</summary>
     bool? IsPerchSafe => null;
 }

@@ -23,6 +23,7 @@ public sealed class PunishCatDistance : CharacterAction, ICatPursuit
     private const float ShoutTime = 1.4f;
     private const float ThrowTime = 3f;
     private const float ThreatTime = 1.5f;
+    private const float FlightTime = 0.7f;
 
     /// <summary>More for a cat that can't see him yet, to find out where he is.</summary>
     private const float SearchTime = 1.5f;
@@ -54,6 +55,7 @@ public sealed class PunishCatDistance : CharacterAction, ICatPursuit
     private CatDeathAnimator _catDeathAnimator;
     private IPunishReseter[] _punishReseters = [];
     private Vector3 _lastCatPos;
+    private float _thrownAt = float.MaxValue;
 
     /// <summary>What he holds up is what lay on the floor, so it lies there no longer.</summary>
     private bool _isLifted;
@@ -69,6 +71,8 @@ public sealed class PunishCatDistance : CharacterAction, ICatPursuit
 
     public bool IsHunterDown => Ragdoll.IsFallen;
 
+    public bool HasThrown => Time.Now > _thrownAt + FlightTime;
+
     private bool IsFacingCat =>
         Vector3.Dot(Body.Forward, (CatHead.Position - Body.Position).Normalized) > _dotThreshold;
 
@@ -80,6 +84,7 @@ public sealed class PunishCatDistance : CharacterAction, ICatPursuit
 
     public void Throw(Vector3 targetPos)
     {
+        _thrownAt = Time.Now;
         Can.LetGo();
         _isLifted = false;
         _wrenchWeapon.ResetWrench();
@@ -134,6 +139,7 @@ public sealed class PunishCatDistance : CharacterAction, ICatPursuit
 
     protected override void OnCompleteAction(bool success)
     {
+        _thrownAt = float.MaxValue;
         if (Can.IsShowed)
             Can.HideCan(visualOnly: false);
         if (_isLifted)
