@@ -1,4 +1,4 @@
-using Housecat.Content.Kit;
+using Housecat.Content.Props;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Toolkit.Grass;

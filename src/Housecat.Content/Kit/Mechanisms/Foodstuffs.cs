@@ -10,7 +10,6 @@ using Housecat.Game.Props.Blenders;
 using Housecat.Game.Props.Dishes;
 using Housecat.Game.Props.Foods;
 using Housecat.Game.Props.Knives;
-using Housecat.Game.Props.Trophies;
 using Housecat.Game.Sound.Contacts;
 using Housecat.Game.World.Animations;
 using Housecat.Game.World.Presence;

@@ -8,7 +8,6 @@ using Housecat.Engine.Scenes;
 using Housecat.Game.Props.Cookers;
 using Housecat.Game.Props.Fires;
 using Housecat.Game.Props.Fridges;
-using Housecat.Game.Props.Trophies;
 using Housecat.Game.World.Animations;
 using Housecat.Game.World.Presence;
 using static Housecat.Content.Kit.Modelling.Shapes;

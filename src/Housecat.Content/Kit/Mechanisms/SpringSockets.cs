@@ -3,7 +3,6 @@ using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Joints;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
-using Housecat.Game.Props.Attachers;
 using Housecat.Game.Props.SpringSockets;
 using Housecat.Game.World.Activity;
 

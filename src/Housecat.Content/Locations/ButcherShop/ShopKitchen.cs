@@ -5,8 +5,8 @@ using Housecat.Content.Props;
 using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
 using Housecat.Game.Cat.Grabbing;
-using Housecat.Game.Props.Attachers;
 using Housecat.Game.Props.Attachers.Slots;
+using Housecat.Game.Props.Foods;
 using Housecat.Game.World.Presence;
 
 namespace Housecat.Content.Locations.ButcherShop;

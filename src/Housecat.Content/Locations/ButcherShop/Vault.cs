@@ -6,8 +6,8 @@ using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Movement;
+using Housecat.Game.Props.Parties;
 using Housecat.Game.Quests.Story;
-using Housecat.Game.Sound;
 using Housecat.Game.World.Presence;
 using Housecat.Game.World.Surfaces;
 

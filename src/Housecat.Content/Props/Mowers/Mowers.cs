@@ -10,7 +10,6 @@ using Housecat.Engine.UI;
 using Housecat.Game.Application.Physics;
 using Housecat.Game.Characters.Ducks;
 using Housecat.Game.Hud.Notes;
-using Housecat.Game.Props.Attachers;
 using Housecat.Game.Props.Attachers.Slots;
 using Housecat.Game.Props.Controls;
 using Housecat.Game.Props.Mowers;

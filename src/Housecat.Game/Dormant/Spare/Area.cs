@@ -1,6 +1,5 @@
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Interaction.Aiming;
 using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Dormant.Spare;

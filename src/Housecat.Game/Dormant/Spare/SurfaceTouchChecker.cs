@@ -1,7 +1,6 @@
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Paws;
-using Housecat.Game.Interaction.Aiming;
 using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Dormant.Spare;

@@ -10,6 +10,10 @@ public enum SurfaceType
     /// <summary>A free prop: the only kind that a paw can grab.</summary>
     Dynamic = 2,
     Ground = 3,
+
+    /// <summary>The cat, as areas notice it at its feet.</summary>
     Player = 4,
+
+    /// <summary>The watch that the cat wears. Areas notice it half way up the cat.</summary>
     CatWatch = 5,
 }

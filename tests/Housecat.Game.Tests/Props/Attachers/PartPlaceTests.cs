@@ -3,6 +3,7 @@ using Housecat.Content.Props;
 using Housecat.Game.Cat.Mouths;
 using Housecat.Game.Props.Attachers;
 using Housecat.Game.Props.Attachers.Slots;
+using Housecat.Game.Props.Foods;
 using Housecat.Game.Props.Pipes;
 using Housecat.Game.Props.Showcases;
 using Housecat.Game.Props.SpringSockets;

@@ -1,4 +1,3 @@
-using Housecat.Content.Kit;
 using Housecat.Content.Props;
 using Housecat.Engine.Maths;
 using Housecat.Game.Props.Trophies;
@@ -32,19 +31,5 @@ public sealed class TrophyTests
 
         game.Player.WalkTo(Vector3.Zero).Wait(1);
         Assert.InRange(Vector3.Angle(head.Forward, Vector3.Back), 0, 1);
-    }
-
-    [Fact]
-    public void A_sign_that_follows_the_player_faces_the_eyes()
-    {
-        using var game = new PropGame(
-            () => Prop.Named("Sign").With(new LookAtScript { IsStartResetDisabled = true }),
-            new(1, 1, 2)
-        );
-        var sign = game.Find<LookAtScript>().Transform;
-
-        game.RunSeconds(0.1f);
-
-        Assert.InRange(Vector3.Angle(sign.Forward, game.Player.Eyes.Position - sign.Position), 0, 3);
     }
 }

@@ -1,3 +1,4 @@
+using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Graphics.Meshes;
@@ -6,7 +7,7 @@ using Housecat.Engine.Maths;
 using Housecat.Game.Props.Mowers;
 using Housecat.Toolkit.Grass;
 
-namespace Housecat.Content.Kit;
+namespace Housecat.Content.Props;
 
 /// <summary>Grass that can be mown. It grows on whatever ground is modelled under it.</summary>
 public static class Lawns

@@ -1,7 +1,6 @@
 using Housecat.Engine.Physics;
-using Housecat.Game.World.Surfaces;
 
-namespace Housecat.Game.Interaction.Aiming;
+namespace Housecat.Game.World.Surfaces;
 
 internal static class SurfaceMarkers
 {

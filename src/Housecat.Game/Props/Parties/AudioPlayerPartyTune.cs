@@ -1,7 +1,8 @@
 using Housecat.Engine.Audio;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Sound;
 
-namespace Housecat.Game.Sound;
+namespace Housecat.Game.Props.Parties;
 
 /// <summary>Plays the party's music for as long as its object is shown.</summary>
 public sealed class AudioPlayerPartyTune : Behaviour

@@ -1,6 +1,4 @@
-using Housecat.Game.Props.Attachers.Slots;
-
-namespace Housecat.Game.Props.Attachers;
+namespace Housecat.Game.Props.Attachers.Slots;
 
 public sealed class SlotPlace : PartPlace
 {

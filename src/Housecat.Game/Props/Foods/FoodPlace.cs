@@ -1,8 +1,9 @@
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
+using Housecat.Game.Props.Attachers;
 
-namespace Housecat.Game.Props.Attachers;
+namespace Housecat.Game.Props.Foods;
 
 /// <summary>The middle of a board that is meant for food with that tag.</summary>
 public sealed class FoodPlace<TTag> : PartPlace

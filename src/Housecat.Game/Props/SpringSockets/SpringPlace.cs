@@ -1,7 +1,7 @@
 using Housecat.Engine.Scenes;
-using Housecat.Game.Props.SpringSockets;
+using Housecat.Game.Props.Attachers;
 
-namespace Housecat.Game.Props.Attachers;
+namespace Housecat.Game.Props.SpringSockets;
 
 public sealed class SpringPlace : PartPlace
 {

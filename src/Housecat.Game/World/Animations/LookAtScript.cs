@@ -2,7 +2,7 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Updates;
 
-namespace Housecat.Game.Props.Trophies;
+namespace Housecat.Game.World.Animations;
 
 /// <summary>Keeps its object facing the player.</summary>
 public sealed class LookAtScript : Behaviour
