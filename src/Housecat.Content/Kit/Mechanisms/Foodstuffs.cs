@@ -121,7 +121,7 @@ public static class Foodstuffs
     {
         Prop bite = food.Point("Bite").SceneObject;
         bite.Edible(crumbs, whole: food);
-        return food.With(new CookedTreat { _food = food.Get<Food>(), _edible = bite.Get<Edible>() });
+        return food.With(new EdibleCookMeat { _food = food.Get<Food>(), _edible = bite.Get<Edible>() });
     }
 
     /// <summary>After <c>Body</c>, and after <c>Edible</c>, which would take the smoke for its crumbs.</summary>

@@ -4,17 +4,17 @@ using Housecat.Game.World.Areas;
 
 namespace Housecat.Game.Props.Foods;
 
-/// <summary>Meat that can be eaten only while it is cooked.</summary>
+/// <summary>Food that the cat scorns until it is cooked, and again once it is burnt.</summary>
 public sealed class EdibleCookMeat : Behaviour
 {
-    internal Transform _visualMeat;
+    /// <summary>What goes with the meal, if the rest of the food stays: the meat on a bone.</summary>
+    internal Transform? _visualMeat;
     internal Food _food;
     internal Edible _edible;
 
-    protected override void OnStart() => Allow(_food.CookState == CookState.Cooked);
-
     protected override void OnEnable()
     {
+        Judge();
         _food.OnCookStateChanged += OnCookStateChanged;
         _edible.OnEdibleEaten += HideMeat;
     }
@@ -25,13 +25,16 @@ public sealed class EdibleCookMeat : Behaviour
         _edible.OnEdibleEaten -= HideMeat;
     }
 
-    private void OnCookStateChanged(FoodType type, FunctionalArea? area, FreezeState freeze, CookState cook)
+    private void OnCookStateChanged(FoodType type, FunctionalArea? area, FreezeState freeze, CookState cook) => Judge();
+
+    private void Judge()
     {
-        if (!_edible.IsEaten)
-            Allow(cook == CookState.Cooked);
+        if (_edible.IsEaten)
+            return;
+
+        _edible.IsCanBeEaten = _food.CookState == CookState.Cooked;
+        _edible.Get<Collider>()?.Enabled = _edible.IsCanBeEaten;
     }
 
-    private void Allow(bool isEdible) => _edible.IsCanBeEaten = _edible.Require<Collider>().Enabled = isEdible;
-
-    private void HideMeat(Edible eaten) => _visualMeat.SceneObject.SetActive(false);
+    private void HideMeat(Edible eaten) => _visualMeat?.SceneObject.SetActive(false);
 }

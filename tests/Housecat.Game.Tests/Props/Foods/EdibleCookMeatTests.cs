@@ -3,7 +3,7 @@ using Housecat.Game.Props.Foods;
 
 namespace Housecat.Game.Tests.Props;
 
-public sealed class CookedTreatTests
+public sealed class EdibleCookMeatTests
 {
     [Theory]
     [InlineData(0f, false)]
