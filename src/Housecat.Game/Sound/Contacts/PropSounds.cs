@@ -1,5 +1,6 @@
 using Housecat.Engine.Audio;
 using Housecat.Game.World.Surfaces;
+using static Housecat.Game.World.Surfaces.InteractionObject;
 
 namespace Housecat.Game.Sound.Contacts;
 
@@ -19,273 +20,98 @@ public readonly record struct PropSounds(
     public static PropSounds Of(InteractionObject kind, AudioEventSystem audio) =>
         kind switch
         {
-            InteractionObject.None
-            or InteractionObject.Paint
-            or InteractionObject.Carpet
-            or InteractionObject.Sofa
-            or InteractionObject.CatWatch => default,
-            InteractionObject.ComputerMouse => new(
-                audio.GadgetSmallTake,
-                audio.GadgetSmallFallLight,
-                audio.GadgetSmallFallLight,
-                audio.GadgetSmallFallStrong
-            ),
-            InteractionObject.Plant => new(
-                audio.PlantTake,
-                audio.PlantFallLight,
-                audio.PlantFallLight,
-                audio.PlantFallStrong
-            ),
-            InteractionObject.BasketBall => new(
-                audio.BallTake,
-                audio.BallFallLight,
-                audio.BallFallLight,
-                audio.BallFallStrong
-            ),
-            InteractionObject.Book => new(
-                audio.BookTake,
-                audio.BookFallLight,
-                audio.BookFallLight,
-                audio.BookFallStrong
-            ),
-            InteractionObject.SmartCube => new(
-                audio.CartonTake,
-                audio.CartonFallLight,
-                audio.CartonFallLight,
-                audio.CartonFallStrong
-            ),
-            InteractionObject.Cup => new(
+            None or Paint or Carpet or Sofa or CatWatch => default,
+            ComputerMouse => Falling(audio.GadgetSmallTake, audio.GadgetSmallFallLight, audio.GadgetSmallFallStrong),
+            Plant => Falling(audio.PlantTake, audio.PlantFallLight, audio.PlantFallStrong),
+            BasketBall => Falling(audio.BallTake, audio.BallFallLight, audio.BallFallStrong),
+            Book => Falling(audio.BookTake, audio.BookFallLight, audio.BookFallStrong),
+            SmartCube => Falling(audio.CartonTake, audio.CartonFallLight, audio.CartonFallStrong),
+            Cup => new(
                 audio.ParcelainCupTake,
                 audio.SmallObjectFallLight,
                 audio.ParcelainCupFallLight,
                 Break: audio.ParcelainCupBreak
             ),
-            InteractionObject.Bottle => new(
-                audio.GlassBigTake,
-                audio.GlassBigFallLight,
-                audio.GlassBigFallLight,
-                Break: audio.GlassBigBreak
-            ),
-            InteractionObject.Glass => new(
-                audio.GlassSmallTake,
-                audio.GlassSmallFallLight,
-                audio.GlassSmallFallLight,
-                Break: audio.GlassSmallBreak
-            ),
-            InteractionObject.Pot => new(
-                audio.PotTake,
-                audio.PotFallLight,
-                audio.PotFallLight,
-                audio.PotFallStrong,
-                Attach: audio.PotCapAttach,
-                Detach: audio.PotCapDettach
-            ),
-            InteractionObject.FlashDrive or InteractionObject.CatFood => new(
+            Bottle => Falling(audio.GlassBigTake, audio.GlassBigFallLight) with { Break = audio.GlassBigBreak },
+            Glass => Falling(audio.GlassSmallTake, audio.GlassSmallFallLight) with { Break = audio.GlassSmallBreak },
+            Pot => Falling(audio.PotTake, audio.PotFallLight, audio.PotFallStrong) with
+            {
+                Attach = audio.PotCapAttach,
+                Detach = audio.PotCapDettach,
+            },
+            FlashDrive or CatFood => Falling(
                 audio.SmallObjectTake,
-                audio.SmallObjectFallLight,
                 audio.SmallObjectFallLight,
                 audio.SmallObjectFallStrong
             ),
-            InteractionObject.GrillPad or InteractionObject.BreadBox => new(
-                audio.MetalBoxTake,
-                audio.MetalBoxFallLight,
-                audio.MetalBoxFallLight,
-                audio.MetalBoxFallStrong
-            ),
-            InteractionObject.Pillow => new(
-                audio.PillowTake,
-                audio.PillowFallLight,
-                audio.PillowFallLight,
-                audio.PillowFallStrong
-            ),
-            InteractionObject.Plate => new(
+            GrillPad or BreadBox => Falling(audio.MetalBoxTake, audio.MetalBoxFallLight, audio.MetalBoxFallStrong),
+            Pillow => Falling(audio.PillowTake, audio.PillowFallLight, audio.PillowFallStrong),
+            Plate => new(
                 audio.ParcelainPlateTake,
                 audio.SmallObjectFallLight,
                 audio.ParcelainPlateFallLight,
                 Break: audio.ParcelainPlateBreak
             ),
-            InteractionObject.TVRemote => new(
-                audio.TVRemoteTake,
-                audio.TVRemoteFallLight,
-                audio.TVRemoteFallLight,
-                audio.TVRemoteFallStrong
-            ),
-            InteractionObject.PetRobot => new(
-                audio.PetRobotTake,
-                audio.PetRobotFallLight,
-                audio.PetRobotFallLight,
-                audio.PetRobotFallStrong
-            ),
-            InteractionObject.Vase => new(
-                audio.VaseTake,
-                audio.VaseFallLight,
-                audio.VaseFallLight,
-                Break: audio.VaseBreak
-            ),
-            InteractionObject.WoodSmall => new(
-                audio.WoodSmallTake,
-                audio.WoodSmallFallLight,
-                audio.WoodSmallFallLight,
-                audio.WoodSmallFallStrong
-            ),
-            InteractionObject.ChiefKnife => new(
-                audio.ChiefKnifeTake,
-                audio.ChiefKnifeFallLight,
-                audio.ChiefKnifeFallLight,
-                audio.ChiefKnifeFallStrong
-            ),
-            InteractionObject.Cutlery => new(
-                audio.MetalStickTake,
-                audio.MetalStickFallLight,
-                audio.MetalStickFallLight,
-                audio.MetalStickFallStrong
-            ),
-            InteractionObject.Spatula => new(
-                audio.WoodStickTake,
-                audio.WoodStickFallLight,
-                audio.WoodStickFallLight,
-                audio.WoodStickFallStrong
-            ),
-            InteractionObject.Pan => new(audio.PanTake, audio.PanFallLight, audio.PanFallLight, audio.PanFallStrong),
-            InteractionObject.PotCap => new(
-                audio.PotCapTake,
-                audio.PotCapFallLight,
-                audio.PotCapFallLight,
-                audio.PotCapFallStrong
-            ),
-            InteractionObject.Radio => new(
-                audio.GadgetBigTake,
-                audio.GadgetBigFallLight,
-                audio.GadgetBigFallLight,
-                audio.GadgetBigFallStrong
-            ),
-            InteractionObject.Figure => new(
-                audio.FigureTake,
-                audio.FigureFallLight,
-                audio.FigureFallLight,
-                audio.FigureFallStrong
-            ),
-            InteractionObject.Fish => new(
-                audio.FishTake,
-                audio.FishFallLight,
-                audio.FishFallLight,
-                audio.FishFallStrong
-            ),
-            InteractionObject.Vegetable => new(
-                audio.VegetableTake,
-                audio.VegetableFallLight,
-                audio.VegetableFallLight,
-                audio.VegetableFallStrong
-            ),
-            InteractionObject.BulkBox => new(
-                audio.BulkBoxTake,
-                audio.BulkBoxFallLight,
-                audio.BulkBoxFallLight,
-                audio.BulkBoxFallStrong
-            ),
-            InteractionObject.Toaster => new(
-                audio.ToasterTake,
-                audio.ToasterFallLight,
-                audio.ToasterFallLight,
-                audio.ToasterFallStrong
-            ),
-            InteractionObject.Can => new(
-                audio.CanTake,
-                audio.CanFallLight,
-                audio.CanFallLight,
-                audio.CanFallStrong,
-                Attach: audio.CanCapAttach,
-                Detach: audio.CanCapDettach
-            ),
-            InteractionObject.CanCap => new(
-                audio.CanCapTake,
-                audio.CanCapFallLight,
-                audio.CanCapFallLight,
-                audio.CanCapFallStrong
-            ),
-            InteractionObject.Faucet => new(audio.FaucetWaterEnd),
-            InteractionObject.Coin => new(
-                audio.CoinTake,
-                audio.CoinFallLight,
-                audio.CoinFallLight,
-                audio.CoinFallStrong
-            ),
-            InteractionObject.Bread => new(
-                audio.BreadTake,
-                audio.BreadFallLight,
-                audio.BreadFallLight,
-                audio.BreadFallStrong
-            ),
-            InteractionObject.VegetablePiece => new(
+            TVRemote => Falling(audio.TVRemoteTake, audio.TVRemoteFallLight, audio.TVRemoteFallStrong),
+            PetRobot => Falling(audio.PetRobotTake, audio.PetRobotFallLight, audio.PetRobotFallStrong),
+            Vase => Falling(audio.VaseTake, audio.VaseFallLight) with { Break = audio.VaseBreak },
+            WoodSmall => Falling(audio.WoodSmallTake, audio.WoodSmallFallLight, audio.WoodSmallFallStrong),
+            ChiefKnife => Falling(audio.ChiefKnifeTake, audio.ChiefKnifeFallLight, audio.ChiefKnifeFallStrong),
+            Cutlery => Falling(audio.MetalStickTake, audio.MetalStickFallLight, audio.MetalStickFallStrong),
+            Spatula => Falling(audio.WoodStickTake, audio.WoodStickFallLight, audio.WoodStickFallStrong),
+            Pan => Falling(audio.PanTake, audio.PanFallLight, audio.PanFallStrong),
+            PotCap => Falling(audio.PotCapTake, audio.PotCapFallLight, audio.PotCapFallStrong),
+            Radio => Falling(audio.GadgetBigTake, audio.GadgetBigFallLight, audio.GadgetBigFallStrong),
+            Figure => Falling(audio.FigureTake, audio.FigureFallLight, audio.FigureFallStrong),
+            Fish => Falling(audio.FishTake, audio.FishFallLight, audio.FishFallStrong),
+            Vegetable => Falling(audio.VegetableTake, audio.VegetableFallLight, audio.VegetableFallStrong),
+            BulkBox => Falling(audio.BulkBoxTake, audio.BulkBoxFallLight, audio.BulkBoxFallStrong),
+            Toaster => Falling(audio.ToasterTake, audio.ToasterFallLight, audio.ToasterFallStrong),
+            Can => Falling(audio.CanTake, audio.CanFallLight, audio.CanFallStrong) with
+            {
+                Attach = audio.CanCapAttach,
+                Detach = audio.CanCapDettach,
+            },
+            CanCap => Falling(audio.CanCapTake, audio.CanCapFallLight, audio.CanCapFallStrong),
+            Faucet => new(audio.FaucetWaterEnd),
+            Coin => Falling(audio.CoinTake, audio.CoinFallLight, audio.CoinFallStrong),
+            Bread => Falling(audio.BreadTake, audio.BreadFallLight, audio.BreadFallStrong),
+            VegetablePiece => Falling(
                 audio.VegetablePieceTake,
-                audio.VegetablePieceFallLight,
                 audio.VegetablePieceFallLight,
                 audio.VegetablePieceFallStrong
             ),
-            InteractionObject.Monitor => new(
-                audio.MonitorTake,
-                audio.MonitorFallLight,
-                audio.MonitorFallLight,
-                audio.MonitorFallStrong
-            ),
-            InteractionObject.Egg => new(audio.EggTake, audio.EggFall, audio.EggFall, Break: audio.EggBreak),
-            InteractionObject.Sponge => new(
-                audio.SpongeTake,
-                audio.SpongeFallLight,
-                audio.SpongeFallLight,
-                audio.SpongeFallStrong,
-                Drag: audio.SpongeFrictionLoop
-            ),
-            InteractionObject.Octopus => new(
-                audio.OctopusTake,
-                audio.OctopusFallLight,
-                audio.OctopusFallLight,
-                audio.OctopusFallStrong,
-                Attach: audio.OctopusPartConnect
-            ),
-            InteractionObject.Meat => new(
-                audio.MeatTake,
-                audio.MeatFallLight,
-                audio.MeatFallLight,
-                audio.MeatFallStrong,
-                audio.MeatCut
-            ),
-            InteractionObject.Chain => new(audio.ChainTake),
-            InteractionObject.Banana => new(
-                audio.BananaTake,
-                audio.BananaFallLight,
-                audio.BananaFallLight,
-                audio.BananaFallStrong
-            ),
-            InteractionObject.Dumpling => new(
-                audio.DumplingTake,
-                audio.DumplingFallLight,
-                audio.DumplingFallLight,
-                audio.DumplingFallStrong
-            ),
-            InteractionObject.FlipLighter => new(
-                audio.FlipLighterTake,
-                audio.FlipLighterFallLight,
-                audio.FlipLighterFallLight,
-                audio.FlipLighterFallStrong
-            ),
-            InteractionObject.Snowball => new(audio.SnowballTake, audio.SnowballFall, Attach: audio.SnowballFall),
-            InteractionObject.Snow => new(
-                audio.SnowballTake,
-                audio.SnowballFall,
-                audio.SnowballFall,
-                Break: audio.SnowballBreak,
-                Attach: audio.SnowballFall
-            ),
-            InteractionObject.Axe => new(audio.PotCapTake, audio.PotCapFallLight, audio.AxeFall, audio.AxeFall),
-            InteractionObject.Bug => new(audio.BugTake, audio.BugFall, audio.BugFall, audio.BugFall),
-            InteractionObject.Log => new(
-                audio.WoodSmallTake,
-                audio.WoodSmallFallLight,
-                audio.WoodSmallFallLight,
-                audio.WoodSmallFallStrong,
-                audio.LogBreak
-            ),
+            InteractionObject.Monitor => Falling(audio.MonitorTake, audio.MonitorFallLight, audio.MonitorFallStrong),
+            Egg => Falling(audio.EggTake, audio.EggFall) with { Break = audio.EggBreak },
+            Sponge => Falling(audio.SpongeTake, audio.SpongeFallLight, audio.SpongeFallStrong) with
+            {
+                Drag = audio.SpongeFrictionLoop,
+            },
+            Octopus => Falling(audio.OctopusTake, audio.OctopusFallLight, audio.OctopusFallStrong) with
+            {
+                Attach = audio.OctopusPartConnect,
+            },
+            Meat => Falling(audio.MeatTake, audio.MeatFallLight, audio.MeatFallStrong) with { Break = audio.MeatCut },
+            Chain => new(audio.ChainTake),
+            Banana => Falling(audio.BananaTake, audio.BananaFallLight, audio.BananaFallStrong),
+            Dumpling => Falling(audio.DumplingTake, audio.DumplingFallLight, audio.DumplingFallStrong),
+            FlipLighter => Falling(audio.FlipLighterTake, audio.FlipLighterFallLight, audio.FlipLighterFallStrong),
+            Snowball => new(audio.SnowballTake, audio.SnowballFall, Attach: audio.SnowballFall),
+            Snow => Falling(audio.SnowballTake, audio.SnowballFall) with
+            {
+                Break = audio.SnowballBreak,
+                Attach = audio.SnowballFall,
+            },
+            Axe => new(audio.PotCapTake, audio.PotCapFallLight, audio.AxeFall, audio.AxeFall),
+            Bug => Falling(audio.BugTake, audio.BugFall, audio.BugFall),
+            Log => Falling(audio.WoodSmallTake, audio.WoodSmallFallLight, audio.WoodSmallFallStrong) with
+            {
+                Break = audio.LogBreak,
+            },
             _ => throw new ArgumentOutOfRangeException(nameof(kind), kind, null),
         };
+
+    /// <summary>What hardly falls at all sounds as it does when it falls lightly.</summary>
+    private static PropSounds Falling(SoundEvent take, SoundEvent light, SoundEvent strong = default) =>
+        new(take, light, light, strong);
 }
