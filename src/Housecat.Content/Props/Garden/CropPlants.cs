@@ -54,7 +54,7 @@ internal static class CropPlants
         return plant.SceneObject.Add(
             new PlantGrowController
             {
-                PlantMesh = plant.Morphs(
+                PlantMesh = plant.Growing(
                     bush,
                     from: new(Seedling),
                     new(0, 1 - Seedling, 0),

@@ -98,7 +98,7 @@ public static class DirtBeds
         return bed.With(
             new WateringSurface
             {
-                DirtPile = pile.Morphs(
+                DirtPile = pile.Growing(
                     new Model().Add(Dome(0.17f).Lumpy(0.08f), Palette.Soil.Darker()).Floating(),
                     from: new(0.3f, 0.01f, 0.3f),
                     new Vector3(0.7f, 0.3f, 0.7f)
