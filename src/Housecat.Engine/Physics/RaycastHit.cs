@@ -1,4 +1,3 @@
-using Housecat.Engine.Physics.Articulations;
 using Housecat.Engine.Scenes;
 
 namespace Housecat.Engine.Physics;
@@ -9,8 +8,6 @@ public readonly record struct RaycastHit(Collider Collider, Vector3 Point, Vecto
     public PhysicsBody? Body => Collider.Body;
 
     public Rigidbody? Rigidbody => Collider.Rigidbody;
-
-    public ArticulationBody? ArticulationBody => Collider.ArticulationBody;
 
     /// <summary>The body's, or the collider's if it has no body.</summary>
     public Transform Transform => Body?.Transform ?? Collider.Transform;

@@ -44,16 +44,6 @@ public static partial class TaskIcons
             .Circle(27, 63, 3, Ink)
             .Circle(11, 73, 4, Pink)
     );
-    public static readonly Sprite Granny = Sticker(page =>
-        page.Circle(50, 21, 13, Silver)
-            .Circle(50, 54, 33, Silver)
-            .Oval(50, 63, 27, 26, Skin)
-            .Circle(38, 59, 9, Plum, 3)
-            .Circle(62, 59, 9, Plum, 3)
-            .Circle(38, 59, 3, Ink)
-            .Circle(62, 59, 3, Ink)
-            .Path("M42 76 Q50 82 58 76", Berry, 3.5f)
-    );
     public static readonly Sprite Dog = Sticker(page =>
         page.Oval(50, 50, 29, 33, Honey)
             .Oval(20, 46, 11, 24, Walnut)

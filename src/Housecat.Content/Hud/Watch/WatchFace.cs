@@ -11,8 +11,6 @@ namespace Housecat.Content.Hud.Watch;
 /// <summary>The watch itself, in the corner of the screen: a dial with ears that shows its key, and rings.</summary>
 internal static class WatchFace
 {
-    public const float Size = 76;
-
     private static readonly Sprite Case = Icon.Sticker(
         page =>
             page.Path("M14 42 L13 7 L44 18 Z M86 42 L87 7 L56 18 Z", Theme.Accent)

@@ -173,30 +173,6 @@ public static class Vegetables
                 )
         );
 
-    public static Prop Banana() =>
-        Make(
-            "Banana",
-            FoodType.Banana,
-            Palette.Lemon,
-            Palette.Cream,
-            slices: 4,
-            new Model().Add(
-                Tube(
-                    [
-                        new(-0.1f, 0.022f, 0.035f),
-                        new(-0.05f, 0.022f, -0.005f),
-                        new(0.04f, 0.022f, -0.008f),
-                        new(0.1f, 0.022f, 0.04f),
-                    ],
-                    along => 0.005f + 0.017f * MathF.Sqrt(MathF.Abs(MathF.Sin(along * MathF.PI))),
-                    sides: 8
-                ),
-                Colour.White.Cookable(),
-                at => MathF.Abs(at.X) > 0.094f ? Palette.Walnut : Palette.Lemon
-            ),
-            InteractionObject.Banana
-        );
-
     private static Prop Make(
         string name,
         FoodType type,

@@ -18,7 +18,6 @@ public sealed class Clip : Motion
     public float Length { get; }
     public bool Loops { get; }
     public bool HasRootMotion => _root is not null;
-    public IReadOnlyList<ClipEvent> Events => _events;
 
     internal Track[] Tracks { get; }
     internal override IEnumerable<Clip> Clips => [this];

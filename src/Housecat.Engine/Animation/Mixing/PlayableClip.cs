@@ -9,9 +9,7 @@ public sealed class PlayableClip(Clip clip) : Playable
     private double _phase;
     private bool _isFresh = true;
 
-    public Clip Clip => clip;
     public override float Length => clip.Length;
-    public float NormalisedTime => (float)_phase;
 
     internal override void Restart() => (_phase, _isFresh) = (0, true);
 

@@ -24,12 +24,6 @@ public readonly record struct CameraView(
     /// </summary>
     public CameraView InFront => this with { Projection = Projection * NearestDepths };
 
-    public Vector3 Right => new(WorldToView.M11, WorldToView.M21, WorldToView.M31);
-
-    public Vector3 Up => new(WorldToView.M12, WorldToView.M22, WorldToView.M32);
-
-    public Vector3 Forward => new(WorldToView.M13, WorldToView.M23, WorldToView.M33);
-
     public Frustum Frustum => new(WorldToClip);
 
     /// <param name="fieldOfView">Degrees, from the bottom of the picture to the top.</param>

@@ -9,5 +9,4 @@ public static class RenderQueues
     /// <summary>Later queues are drawn after the sky, from far to near.</summary>
     public const int LastOpaque = 2500;
     public const int Transparent = 3000;
-    public const int Overlay = 4000;
 }

@@ -18,12 +18,6 @@ public sealed class OverrideMaterialFeature : RendererFeature
 
     public LayerMask Layers { get; set; } = LayerMask.All;
 
-    public int Event
-    {
-        get => _pass.Event;
-        set => _pass.Event = value;
-    }
-
     public override void AddRenderPasses(PassQueue renderer, in RenderingData data)
     {
         if (OverrideMaterial is null)

@@ -6,8 +6,6 @@ public sealed class PassQueue
     private readonly List<RenderPass> _passes = [];
     private int _next;
 
-    public IReadOnlyList<RenderPass> Passes => _passes;
-
     public void Enqueue(RenderPass pass)
     {
         var place = _passes.Count;

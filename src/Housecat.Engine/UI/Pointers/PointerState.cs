@@ -15,8 +15,6 @@ internal sealed class PointerState(int id)
     private Vector2 _pressedAt;
     private bool _isDragging;
 
-    public int Id => id;
-
     public Vector2 Position { get; private set; }
 
     public void Hover(SceneObject? hit)
