@@ -69,6 +69,15 @@ public sealed partial class ParticleSystem : Behaviour
     public void Stop(bool withChildren = true) =>
         ForFamily(withChildren, static system => system._isCycling = system._isPaused = false);
 
+    /// <summary>Plays it, or else stops it. Like both, it can be called again in every frame.</summary>
+    public void Switch(bool isOn)
+    {
+        if (isOn)
+            Play();
+        else
+            Stop();
+    }
+
     public void Clear(bool withChildren = true) => ForFamily(withChildren, static system => system.Count = 0);
 
     public void StopAndClear(bool withChildren = true)

@@ -53,9 +53,6 @@ public sealed class FanLogic : Behaviour
     private void Switch(PhysicController controller, int state, float linearSpeed, float angularSpeed)
     {
         _isActive = state == 1;
-        if (_isActive)
-            _windFX.Play();
-        else
-            _windFX.Stop();
+        _windFX.Switch(_isActive);
     }
 }

@@ -41,16 +41,14 @@ public sealed class GasCylinderLogic : Behaviour
 
     private void GoOut()
     {
-        if (_fireFX.IsPlaying)
-            _fireFX.StopAndClear();
+        _fireFX.StopAndClear();
         Silence();
         _gasBreakable.Mend();
     }
 
     private void Burn(float opening)
     {
-        if (!_fireFX.IsPlaying)
-            _fireFX.Play();
+        _fireFX.Play();
         _fireFX.Transform.LocalScale = opening * _defaultScale;
         if (opening > BreakingOpening && !_gasBreakable.IsBreaked)
         {

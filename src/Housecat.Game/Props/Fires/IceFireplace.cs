@@ -99,10 +99,7 @@ public sealed class IceFireplace : FireplaceBase, IOpenable
         foreach (var cloud in cloudsFx)
         {
             cloud.UpdateRate(isSteaming ? 1f : 0f);
-            if (isSteaming)
-                cloud.fx.Play();
-            else
-                cloud.fx.Stop();
+            cloud.fx.Switch(isSteaming);
         }
     }
 }

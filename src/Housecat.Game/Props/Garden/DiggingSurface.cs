@@ -74,8 +74,7 @@ public sealed class DiggingSurface : Behaviour
             return;
         isClawDrawing = true;
         _progress = Scalar.Clamp(_progress + amount, 0f, RequiredProgress);
-        if (Particles is { IsEmitting: false })
-            Particles.Play();
+        Particles?.Play();
         if (_progress < RequiredProgress)
             return;
         Animator?.SetTrigger("Complete");

@@ -84,13 +84,11 @@ public sealed partial class LiquidContainer : Behaviour, IActivationHandler, IDe
             OnIsFull?.Invoke(this, liquidFlow);
 
         RaiseFill(FillPerIntensity * flowIntensity);
-        if (!_bubbles.IsEmitting)
-            _bubbles.Play();
+        _bubbles.Play();
         if (FillAmount < OverflowFill)
             return;
         _overflowsUntil = _arrivesUntil;
-        if (!_overFlow.IsEmitting)
-            _overFlow.Play();
+        _overFlow.Play();
     }
 
     /// <summary>Adds per cent that come from no stream, as when fruit is blended.</summary>
@@ -191,9 +189,9 @@ public sealed partial class LiquidContainer : Behaviour, IActivationHandler, IDe
 
     private void StopSpentEffects()
     {
-        if (_bubbles.IsEmitting && !IsLiquidAdded)
+        if (!IsLiquidAdded)
             _bubbles.Stop();
-        if (_overFlow.IsEmitting && Time.Now >= _overflowsUntil)
+        if (Time.Now >= _overflowsUntil)
             _overFlow.Stop();
     }
 }

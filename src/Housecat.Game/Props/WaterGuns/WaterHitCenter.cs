@@ -27,13 +27,11 @@ public sealed class WaterHitCenter : AreaListener
         // Asked each frame, since the point may have been lying in the heap before it was lit.
         if (hittedFireplace is not { IsBurning: true } || Strength <= 0f)
         {
-            if (smokeFx.IsEmitting)
-                smokeFx.Stop();
+            smokeFx.Stop();
             audioLoop.FadeOut();
             return;
         }
-        if (!smokeFx.IsEmitting)
-            smokeFx.Play();
+        smokeFx.Play();
         audioLoop.Play(_audioEventSystem.CoolerWaterLoop, Transform, Scalar.Clamp01(Strength));
         hittedFireplace.UpdateFireProgress(-Strength * Time.DeltaTime);
     }

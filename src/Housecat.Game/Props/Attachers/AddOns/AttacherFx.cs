@@ -12,8 +12,8 @@ public sealed class AttacherFx : LockListener<Attacher>
 
     protected override void OnKeyReleased(Attacher key)
     {
-        if (dettachFx is not null && attachFx is { IsEmitting: true })
-            attachFx.Stop();
+        if (dettachFx is not null)
+            attachFx?.Stop();
         Play(dettachFx);
     }
 

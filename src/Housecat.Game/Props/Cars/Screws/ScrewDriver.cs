@@ -111,15 +111,14 @@ public sealed class ScrewDriver : Behaviour
     {
         if (screw is not null)
             Play(_sparksFx, screw);
-        else if (_sparksFx is { IsEmitting: true } sparks)
-            sparks.Stop();
+        else
+            _sparksFx?.Stop();
     }
 
     private static void Play(ParticleSystem? effect, Screw screw)
     {
         effect?.Transform.Position = screw.Head;
-        if (effect is { IsEmitting: false })
-            effect.Play();
+        effect?.Play();
     }
 
     private void Whirr(float volume)

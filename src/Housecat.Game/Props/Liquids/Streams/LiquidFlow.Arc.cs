@@ -61,8 +61,7 @@ public sealed partial class LiquidFlow
             Land(hit);
         DrawArc(sin, cos);
         FollowIntensity();
-        if (!_drops.IsEmitting)
-            _drops.Play();
+        _drops.Play();
     }
 
     private Vector3 PointAt(Vector3 launch, float seconds) =>

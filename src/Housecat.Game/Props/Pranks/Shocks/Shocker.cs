@@ -49,8 +49,7 @@ public sealed class Shocker : ElectricTool
         _particles.SceneObject.SetActive(isLive);
         if (isLive)
         {
-            if (!_particles.IsEmitting)
-                _particles.Play();
+            _particles.Play();
             Hum(Sounds.ShockerIdleLoop, _triggerPoint);
             Shock();
         }
