@@ -9,9 +9,6 @@ namespace Housecat.Game.Hud.Notes;
 /// </summary>
 public sealed class ExcuseNote : InteractableObject
 {
-    /// <summary>Seconds.</summary>
-    private const float ReadingTime = 4f;
-
     /// <summary>Where the prompt is shown.</summary>
     internal Transform _point;
 
@@ -26,7 +23,7 @@ public sealed class ExcuseNote : InteractableObject
 
     public override bool Interact()
     {
-        Scene.Find<InfoPanelHUD>()?.Tell(_text, seconds: ReadingTime);
+        Scene.Find<InfoPanelHUD>()?.Tell(_text);
         return true;
     }
 }

@@ -8,8 +8,6 @@ namespace Housecat.Game.Hud.Notes;
 /// <summary>Says how the games of moles and of mice went, as no score board is in view when their time is up.</summary>
 public sealed class GameNote : Behaviour
 {
-    private const float ReadingTime = 4f;
-
     private MoleHunter? _moles;
     private MouseLauncher? _mice;
 
@@ -54,5 +52,5 @@ public sealed class GameNote : Behaviour
             }
         );
 
-    private void Say(string text) => Scene.Find<InfoPanelHUD>()?.Tell(text, CardRank.News, ReadingTime);
+    private void Say(string text) => Scene.Find<InfoPanelHUD>()?.Tell(text, CardRank.News);
 }

@@ -19,7 +19,7 @@ public sealed class InfoPanelHUD : Behaviour, ICard
     internal ParticleSystem? _shineParticleSystem;
     internal Sprite? _baseIcon;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Seconds that a note takes to read.</summary>
     internal float _timeForShowMessage = 4f;
 
     private AudioEventSystem _audioEventSystem;
@@ -56,17 +56,17 @@ public sealed class InfoPanelHUD : Behaviour, ICard
     [Uncalled]
     public void ShowMessage(string text, Sprite? icon = null)
     {
-        Tell(text, CardRank.Note, _timeForShowMessage);
+        Tell(text);
         _shineParticleSystem?.Play();
         _messageIcon.Sprite = icon ?? _baseIcon;
         _audioEventSystem.PlayOnObject(_audioEventSystem.MissionComplete, SceneObject);
     }
 
-    /// <summary>Shows a text for that many seconds or, without them, until the next one.</summary>
-    public void Tell(string text, CardRank rank = CardRank.Note, float seconds = float.PositiveInfinity)
+    /// <summary>Shows a text for that many seconds or, without them, for as long as a note takes to read.</summary>
+    public void Tell(string text, CardRank rank = CardRank.Note, float? seconds = null)
     {
         SetMessage(text);
-        _stage.Ask(this, rank, seconds);
+        _stage.Ask(this, rank, seconds ?? _timeForShowMessage);
     }
 
     protected override void OnStart()

@@ -46,7 +46,7 @@ public sealed class KnockoutNote : Behaviour
             last.Blows[culprit] > 1 && NearestRefuge() is { } refuge
                 ? $"{culprit} got you again!\nNext time: {refuge.Way}!"
                 : $"{culprit} got you!\n{advice}";
-        _panel.Tell($"{culprit} got you!\n{Comfort}", CardRank.Blow);
+        _panel.Tell($"{culprit} got you!\n{Comfort}", CardRank.Blow, float.PositiveInfinity);
     }
 
     private Refuge? NearestRefuge() =>

@@ -5,10 +5,7 @@ namespace Housecat.Game.Hud.Notes;
 /// <summary>Beside something that isn't ready: says what it lacks, to whoever tries it.</summary>
 public abstract class LackNote : Behaviour
 {
-    /// <summary>Seconds.</summary>
-    private const float ReadingTime = 4f;
-
     internal string _text = "";
 
-    protected void Tell() => Scene.Find<InfoPanelHUD>()?.Tell(_text, seconds: ReadingTime);
+    protected void Tell() => Scene.Find<InfoPanelHUD>()?.Tell(_text);
 }

@@ -9,9 +9,6 @@ namespace Housecat.Game.Hud.Notes;
 /// <summary>Says why a way to another place stays shut, to whoever tries its doors.</summary>
 public sealed class LockedWayNote : InteractableObject
 {
-    /// <summary>Seconds.</summary>
-    private const float ReadingTime = 4f;
-
     internal TransitionHole _way;
 
     /// <summary>Where the doors can be aimed at while they are locked.</summary>
@@ -31,7 +28,7 @@ public sealed class LockedWayNote : InteractableObject
 
     public override bool Interact()
     {
-        Scene.Find<InfoPanelHUD>()?.Tell(_text, seconds: ReadingTime);
+        Scene.Find<InfoPanelHUD>()?.Tell(_text);
         return true;
     }
 
