@@ -22,9 +22,7 @@ public static class Pouring
     private const int RimPoints = 8;
 
     /// <summary>What a stream or a jet lands on.</summary>
-    public static LayerMask Wettable =>
-        GameLayers.Scenery
-        | LayerMask.Of(GameLayers.Dynamic, GameLayers.Socketed, GameLayers.Character, GameLayers.CharacterSurface);
+    public static LayerMask Wettable => GameLayers.SceneryAndProps.With(GameLayers.Socketed) | GameLayers.Characters;
 
     /// <summary>Makes a round vessel a <see cref="LiquidContainer"/>. The measures are those of its inside.</summary>
     /// <param name="fill">Per cent.</param>

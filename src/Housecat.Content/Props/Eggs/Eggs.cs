@@ -3,7 +3,6 @@ using Housecat.Content.Kit.Modelling;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
 using Housecat.Engine.Physics.Articulations;
-using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
 using Housecat.Game.Props.Attachers;
 using Housecat.Game.Props.Breaking;
@@ -129,8 +128,7 @@ public static class Eggs
                 new ButcherEgg
                 {
                     detectCollidersRadius = 0.08f,
-                    detectCollidersMask =
-                        GameLayers.Scenery | LayerMask.Of(GameLayers.Character, GameLayers.CharacterSurface),
+                    detectCollidersMask = GameLayers.Scenery | GameLayers.Characters,
                 }
             );
         Prop dust = egg.Get<Breakable>()._breakParticles!.SceneObject;

@@ -2,7 +2,6 @@ using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
-using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
 using Housecat.Game.Cat.Grabbing;
 using Housecat.Game.Props.Cars;
@@ -36,7 +35,7 @@ public static class CarPaints
                 _painter = PaintTools.AddPainter(brush, paint, size: 0.09f),
                 _tip = PaintTools.YieldingTip(brush, from: -0.32f, to: 0.16f),
                 _radius = 0.03f,
-                _layerMask = GameLayers.Scenery | LayerMask.Of(GameLayers.Character, GameLayers.CharacterSurface),
+                _layerMask = GameLayers.Scenery | GameLayers.Characters,
             }
         );
     }
@@ -86,7 +85,7 @@ public static class CarPaints
                 _tip01 = nozzle,
                 _radius = 0.04f,
                 _maxDist = 0.9f,
-                _layerMask = GameLayers.Scenery | LayerMask.Of(GameLayers.Character, GameLayers.CharacterSurface),
+                _layerMask = GameLayers.Scenery | GameLayers.Characters,
             }
         );
     }

@@ -19,8 +19,7 @@ public static class PaintTools
     /// <summary>Metres from the origin, where the bristles start: up to their middle, and along to their tip.</summary>
     private const float Spine = 0.014f;
     private const float BristleLength = 0.07f;
-    internal static readonly LayerMask Surfaces =
-        GameLayers.Scenery | LayerMask.Of(GameLayers.Dynamic, GameLayers.Character, GameLayers.CharacterSurface);
+    internal static readonly LayerMask Surfaces = GameLayers.SceneryAndProps | GameLayers.Characters;
 
     /// <summary>Dry until it is dipped in one of <see cref="Paints.Tins"/>.</summary>
     public static Prop PaintBrush()

@@ -77,6 +77,9 @@ public static class GameLayers
     /// <summary>Also what lies about, loose.</summary>
     public static LayerMask SceneryAndProps => Scenery.With(Dynamic);
 
+    /// <summary>Characters, whether one meets a limb or what the cat bumps into.</summary>
+    public static LayerMask Characters => LayerMask.Of(Character, CharacterSurface);
+
     /// <summary>Gives the runtime the names above.</summary>
     public static void Define(Runtime runtime)
     {

@@ -51,7 +51,7 @@ public sealed partial class CatDeathAnimator
     /// <summary>Metres a second, away from the culprit and up, where there is no place with a view.</summary>
     private static readonly Vector2 KnockBack = new(2.5f, 1f);
 
-    private static readonly LayerMask InTheWay = GameLayers.Scenery | LayerMask.Of(GameLayers.Dynamic);
+    private static readonly LayerMask InTheWay = GameLayers.SceneryAndProps;
     private static readonly LayerMask Bodies = LayerMask.Of(GameLayers.Character);
 
     private Transform? _culpritsHead;

@@ -22,8 +22,6 @@ public sealed class PaintGraffiti : Behaviour
     private const float Reach = 1.1f;
     private const float Width = 0.05f;
 
-    private static readonly LayerMask People = LayerMask.Of(GameLayers.Character, GameLayers.CharacterSurface);
-
     /// <summary>The zone that it belongs in.</summary>
     [Uncalled]
     public AreaZoneType AreaZoneType;
@@ -75,7 +73,7 @@ public sealed class PaintGraffiti : Behaviour
                 way,
                 out var hit,
                 Reach,
-                People | GameLayers.Scenery,
+                GameLayers.Characters | GameLayers.Scenery,
                 QueryTriggers.Ignore
             )
         )

@@ -50,8 +50,6 @@ public sealed class ChainHook : Behaviour
     internal float audioStrength = 10f;
 
     /// <summary>They brush past it without a swing, so that only the cat brings down what hangs there.</summary>
-    private static readonly LayerMask People = LayerMask.Of(GameLayers.Character, GameLayers.CharacterSurface);
-
     private readonly LoopingSound audioLoop = new();
     private AudioEventSystem _audioEventSystem;
     private SixAxisJoint hookJoint;
@@ -65,8 +63,8 @@ public sealed class ChainHook : Behaviour
         hookJoint = GetAll<SixAxisJoint>().First(own => own != joint);
         colsInConnectedBody = joint?.ConnectedBody?.GetAllInChildren<Collider>() ?? [];
         collisionExcluder.UpdateDynamicCollidersIgnore(colsInConnectedBody, true);
-        hookMarker.Require<Rigidbody>().ExcludedLayers = People;
-        joint?.ConnectedBody?.ExcludedLayers = People;
+        hookMarker.Require<Rigidbody>().ExcludedLayers = GameLayers.Characters;
+        joint?.ConnectedBody?.ExcludedLayers = GameLayers.Characters;
         savedHookPos = hook.Position;
     }
 
