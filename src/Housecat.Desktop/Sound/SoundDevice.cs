@@ -63,6 +63,19 @@ internal sealed class SoundDevice : ISoundOutput, IDisposable
         return isFirstSearch && File.Exists(FirstCardOnLinux) ? SystemSpeaker.TryOpen() : null;
     }
 
+    /// <summary>The same, unless there is none or it has been lost.</summary>
+    private static ISpeaker? Replace(ISpeaker? speaker, Log log)
+    {
+        if (speaker is { IsLost: false })
+            return speaker;
+
+        speaker?.Dispose();
+        var found = FindSpeaker(isFirstSearch: false);
+        if (speaker is not null || found is not null)
+            Report(found, log);
+        return found;
+    }
+
     private void Run(Log log)
     {
         // The runtime's own setting does nothing on Linux, and a load keeps all cores busy.
@@ -75,14 +88,7 @@ internal sealed class SoundDevice : ISoundOutput, IDisposable
         {
             if (clock.Elapsed > nextSearch)
             {
-                if (speaker is null or { IsLost: true })
-                {
-                    var hadSpeaker = speaker is not null;
-                    speaker?.Dispose();
-                    speaker = FindSpeaker(isFirstSearch: false);
-                    if (hadSpeaker || speaker is not null)
-                        Report(speaker, log);
-                }
+                speaker = Replace(speaker, log);
                 nextSearch = clock.Elapsed + TimeBetweenSearches;
             }
 

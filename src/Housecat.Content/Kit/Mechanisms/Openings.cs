@@ -139,6 +139,7 @@ public static class Openings
     )
     {
         var part = housing.Link(name, look, at, mass: DoorMass);
+        // For its sound: it runs into its stops with a metallic knock.
         part.Marker.InteractionObject = InteractionObject.BreadBox;
         return part.Sliding(
                 slide,

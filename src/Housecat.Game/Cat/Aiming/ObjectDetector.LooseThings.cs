@@ -70,14 +70,19 @@ public sealed partial class ObjectDetector
     private void PreferUseful(Ray gaze, Camera camera)
     {
         (IsBelowAim, TargetPoint) = (false, PointOfFirst());
-        var isHolding = ObjectGrabInteractor.IsInProcess;
-        _meant =
-            SlopeAllowed() is > 0f and var slope
-                ? (isHolding ? null : FindBeside(gaze, slope, camera)) ?? FindUnderfoot(gaze.Origin, camera)
-            : isHolding ? null
-            : FindKnobBeside(gaze);
+        _meant = FindMeant(gaze, camera);
         if (_meant is not null)
             detectedInteractables.Insert(0, _meant);
+    }
+
+    private InteractableObject? FindMeant(Ray gaze, Camera camera)
+    {
+        var (slope, isHolding) = (SlopeAllowed(), ObjectGrabInteractor.IsInProcess);
+        if (slope == 0f)
+            return isHolding ? null : FindKnobBeside(gaze);
+
+        var beside = isHolding ? null : FindBeside(gaze, slope, camera);
+        return beside ?? FindUnderfoot(gaze.Origin, camera);
     }
 
     private Vector3? PointOfFirst()

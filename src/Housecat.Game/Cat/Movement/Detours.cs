@@ -50,11 +50,14 @@ internal sealed class Detours(PlayerMovement cat, Whiskers whiskers, Progress pr
         var overEdge = Vector3.Zero;
         for (var step = Whiskers.Accuracy; step <= reach; step += Whiskers.Accuracy)
             foreach (var side in new ReadOnlySpan<float>([1f, -1f]))
-                if (whiskers.IsOpen((right * side - way * Recoil) * step, way * (WayThrough + Recoil * step)))
-                    if (whiskers.HasGround(right * (side * step), DeepestStep))
-                        return right * side;
-                    else if (overEdge == Vector3.Zero)
-                        overEdge = right * side;
+            {
+                if (!whiskers.IsOpen((right * side - way * Recoil) * step, way * (WayThrough + Recoil * step)))
+                    continue;
+                if (whiskers.HasGround(right * (side * step), DeepestStep))
+                    return right * side;
+                if (overEdge == Vector3.Zero)
+                    overEdge = right * side;
+            }
         return overEdge;
     }
 }

@@ -64,7 +64,18 @@ public sealed class PerchView : Behaviour
             _stillFor = 0f;
         else if (_input.LookInput != Vector2.Zero || _movement.Transform.Position.Y < start + LeastClimb)
             _climbedFrom = null;
-        else if ((_stillFor += Time.DeltaTime) > Pause && (_view = FindView()) is null)
+        else
+            SitStill();
+    }
+
+    private void SitStill()
+    {
+        _stillFor += Time.DeltaTime;
+        if (_stillFor <= Pause)
+            return;
+
+        _view = FindView();
+        if (_view is null)
             _climbedFrom = null;
     }
 

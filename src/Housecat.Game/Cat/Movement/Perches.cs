@@ -88,6 +88,7 @@ internal sealed class Perches(PlayerMovement cat, Whiskers whiskers, Ledges ledg
         if (reach <= 0f || cat.IsInDirectZone || cat.GroundVelocity != Vector3.Zero)
             return;
 
+        // Tops ahead are level stretches. Each is judged where it ends, at a change of height.
         var (near, height, hasRisen) = (0f, whiskers.Feet.Y, false);
         SceneObject? thing = null;
         for (var ahead = Whiskers.Accuracy; ahead < Sight; ahead += Whiskers.Accuracy)
