@@ -7,7 +7,6 @@ using Housecat.Game.Characters.Anatomy.Animations;
 using Housecat.Game.Characters.Anatomy.Brain;
 using Housecat.Game.Characters.Anatomy.Faces;
 using Housecat.Game.Characters.Anatomy.Ragdolls;
-using Housecat.Game.Characters.Anatomy.Senses;
 using Housecat.Game.Characters.StreetPeople;
 using Housecat.Game.Props.Breaking;
 using Housecat.Game.Props.Fires;

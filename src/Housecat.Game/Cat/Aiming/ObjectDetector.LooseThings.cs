@@ -4,6 +4,7 @@ using Housecat.Engine.Physics;
 using Housecat.Game.Cat.CloseUps;
 using Housecat.Game.Cat.Grabbing;
 using Housecat.Game.Interaction.Aiming;
+using Housecat.Toolkit.Extensions;
 
 namespace Housecat.Game.Cat.Aiming;
 
@@ -82,7 +83,7 @@ public sealed partial class ObjectDetector
             return isHolding ? null : FindKnobBeside(gaze);
 
         var beside = isHolding ? null : FindBeside(gaze, slope, camera);
-        return beside ?? FindUnderfoot(gaze.Origin, camera);
+        return beside ?? FindUnderfoot(gaze.Origin);
     }
 
     private Vector3? PointOfFirst()
@@ -173,7 +174,7 @@ public sealed partial class ObjectDetector
         : isLoose && IsInReach(eye, part.Bounds.Centre, part) ? part.Bounds.Centre
         : null;
 
-    private InteractableObject? FindUnderfoot(Vector3 eye, Camera camera)
+    private InteractableObject? FindUnderfoot(Vector3 eye)
     {
         Physics.OverlapSphere(eye, StepAway, _around, detectMask, QueryTriggers.Ignore, _asker);
         foreach (var collider in _around)
@@ -188,12 +189,9 @@ public sealed partial class ObjectDetector
 
         return null;
 
-        bool IsBelow(Vector3 point) =>
-            Vector3.Distance(eye, point) < Underfoot && Vector2.Distance(eye.XZ, point.XZ) < Stance;
+        bool IsBelow(Vector3 point) => Vector3.Distance(eye, point) < Underfoot && Ground.Distance(eye, point) < Stance;
 
-        bool IsSeen(Vector3 point) =>
-            camera.WorldToViewportPoint(point) is { X: > 0f and < 1f, Y: > 0f and < 1f, Z: > 0f }
-            && !IsBlocked(eye, point, Rim);
+        bool IsSeen(Vector3 point) => Utilities.IsVisibleInCamera(point) && !IsBlocked(eye, point, Rim);
     }
 
     /// <summary>A remote is rather taken than pressed.</summary>

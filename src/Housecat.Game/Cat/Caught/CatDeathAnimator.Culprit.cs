@@ -72,7 +72,7 @@ public sealed partial class CatDeathAnimator
             head.Position - inputTracker.head.Position,
             MathF.Min(1f, TurnRate * Time.DeltaTime)
         );
-        if (_knock is { IsDone: true } && (head.Position - playerMovement.Transform.Position).XZ.Length() < TooNear)
+        if (_knock is { IsDone: true } && Ground.Distance(head.Position, playerMovement.Transform.Position) < TooNear)
             GiveWay(head.Position);
         var field =
             _isFromAfar && Sees(head)

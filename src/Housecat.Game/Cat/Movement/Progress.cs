@@ -42,7 +42,7 @@ internal sealed class Progress
     {
         if (!isFlying)
             IsHeldUp =
-                velocity.WithY(0f).Length() > HeldUpSpeed && (place - _lastPlace).XZ.Length() / seconds < HeldUpSpeed;
+                velocity.WithY(0f).Length() > HeldUpSpeed && Ground.Distance(place, _lastPlace) / seconds < HeldUpSpeed;
         _lastPlace = place;
     }
 }

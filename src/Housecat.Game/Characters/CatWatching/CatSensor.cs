@@ -1,4 +1,5 @@
 using Housecat.Engine.Injection;
+using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat;
 using Housecat.Game.Characters.Anatomy.Ragdolls;

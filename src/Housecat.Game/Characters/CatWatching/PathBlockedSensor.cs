@@ -1,7 +1,6 @@
 using Housecat.Engine.Maths;
 using Housecat.Game.Characters.Anatomy.HeldProps;
 using Housecat.Game.Characters.Anatomy.Knowledge;
-using Housecat.Game.Characters.Anatomy.Senses;
 using Housecat.Toolkit.Extensions;
 
 namespace Housecat.Game.Characters.CatWatching;

@@ -1,7 +1,7 @@
+using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Characters.Anatomy.Actions;
 using Housecat.Game.Characters.Anatomy.Navigation;
-using Housecat.Game.Characters.Anatomy.Senses;
 using Housecat.Game.Characters.Dog.Legs;
 
 namespace Housecat.Game.Characters.Dog;

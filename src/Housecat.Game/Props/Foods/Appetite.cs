@@ -161,7 +161,7 @@ public sealed class Appetite : Behaviour
             return;
         }
 
-        if ((food - _cat.Transform.Position).XZ.Length() > FoodSight.Near)
+        if (Ground.Distance(food, _cat.Transform.Position) > FoodSight.Near)
             return;
 
         _nod.BendTo(food);

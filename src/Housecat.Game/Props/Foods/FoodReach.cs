@@ -24,12 +24,12 @@ internal sealed class FoodReach(PlayerMovement cat)
     public float DistanceTo(Edible food)
     {
         var feet = cat.Transform.Position;
-        var left = (food.Transform.Position - feet).XZ.Length();
+        var left = Ground.Distance(food.Transform.Position, feet);
         var bowl = food.GetInParent<Nibbling>()?.GetInChildren<SurfaceMarker>();
         foreach (var marker in new ReadOnlySpan<SurfaceMarker?>([food.SurfaceMarker, bowl]))
             if (marker is { IsDestroyed: false, SurfaceColliders: [{ IsDestroyed: false, Bounds: var bounds }, ..] })
                 if (bounds.Max.Y > feet.Y + Flat)
-                    left = MathF.Min(left, (Vector3.Clamp(feet, bounds.Min, bounds.Max) - feet).XZ.Length() - Gap);
+                    left = MathF.Min(left, Ground.Distance(Vector3.Clamp(feet, bounds.Min, bounds.Max), feet) - Gap);
         return left;
     }
 

@@ -87,7 +87,7 @@ internal sealed class FoodSight(PlayerMovement cat, ObjectDetector detector, Obj
     private bool IsBeforeWall(Vector3 food)
     {
         var feet = cat.Transform.Position;
-        var length = (food - feet).XZ.Length() + DeadEnd;
+        var length = Ground.Distance(food, feet) + DeadEnd;
         var knees = feet + Vector3.Up * Knees;
         return Physics.Raycast(knees, cat.Transform.Forward, out _, length, GameLayers.Scenery, QueryTriggers.Ignore);
     }

@@ -49,7 +49,7 @@ public sealed class OilCan : TiltedCan
         var spout = oilFlow.Transform.Position;
         Physics.OverlapSphere(spout, MouthReach, _nearSpout, _hitLayer, QueryTriggers.Ignore);
         foreach (var collider in _nearSpout)
-            if (collider.Get<FuelTank>() is { } tank && (tank.Mouth - spout).WithY(0f).Length() < MouthReach)
+            if (collider.Get<FuelTank>() is { } tank && Ground.Distance(tank.Mouth, spout) < MouthReach)
                 return tank.Mouth;
         return null;
     }

@@ -3,7 +3,6 @@ using Housecat.Engine.Physics;
 using Housecat.Engine.Routines;
 using Housecat.Game.Application.Physics;
 using Housecat.Game.Cat.Movement;
-using Housecat.Game.Characters.Anatomy.Senses;
 
 namespace Housecat.Game.Characters.Anatomy.Actions;
 

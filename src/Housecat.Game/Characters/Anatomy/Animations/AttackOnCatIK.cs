@@ -127,7 +127,7 @@ public sealed class AttackOnCatIK : Behaviour
     private void Reach(Vector3 target, float step)
     {
         var radius = GetMaxAttackRadius(target);
-        var isInRange = Vector2.Distance(Root.Position.XZ, target.XZ) <= radius;
+        var isInRange = Ground.Distance(Root.Position, target) <= radius;
         _canAttackWeight = Scalar.Lerp(_canAttackWeight, isInRange ? 1 : 0, RangeRate * step);
 
         _ikTarget.Position = useCircleClamp ? ClampPointInCircle(Root.Position, radius, target) : target;
@@ -152,7 +152,7 @@ public sealed class AttackOnCatIK : Behaviour
 
     private bool IsAhead(Vector3 target)
     {
-        var clearance = Vector2.Distance(target.XZ, _ragdoll.Rig.Head.Position.XZ) / ClearOfHead;
+        var clearance = Ground.Distance(target, _ragdoll.Rig.Head.Position) / ClearOfHead;
         var alignment = Vector3.Dot(
             (target - Root.Position).ToXZPlane().Normalized,
             Root.Forward.ToXZPlane().Normalized

@@ -53,10 +53,10 @@ public sealed partial class ActorLocator
         SpecificGraph?.NearestPoint(position.ToXZPlane()) ?? Navigation.NearestPoint(position.ToXZPlane());
 
     public bool IsCloseToPoint(Vector3 from, Vector3 to) =>
-        Vector2.Distance(from.XZ, to.XZ) <= minDistanceToPoint + ClosenessTolerance;
+        Ground.Distance(from, to) <= minDistanceToPoint + ClosenessTolerance;
 
     public bool IsPointInsideGraph(Vector3 position) =>
-        Vector2.Distance(GetClosestPoint(position).XZ, position.XZ) <= InsideGraphTolerance;
+        Ground.Distance(GetClosestPoint(position), position) <= InsideGraphTolerance;
 
     private Vector3? FindFreeSpot(Vector3 centre, float radius)
     {

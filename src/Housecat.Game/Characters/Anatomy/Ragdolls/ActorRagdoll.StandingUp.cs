@@ -53,9 +53,7 @@ public sealed partial class ActorRagdoll
     public Vector3 OpenFloorBy(Vector3 position)
     {
         var spot = StandingPointBy(position);
-        return Vector2.Distance(spot.XZ, position.XZ) < FarthestFloor
-            ? spot
-            : position.WithY(Rig.MovingBody.Position.Y);
+        return Ground.Distance(spot, position) < FarthestFloor ? spot : position.WithY(Rig.MovingBody.Position.Y);
     }
 
     public void StandUp()
@@ -117,9 +115,7 @@ public sealed partial class ActorRagdoll
         return false;
     }
 
-    private bool IsInView(Vector3 point) =>
-        Graphics.MainCamera?.WorldToViewportPoint(point)
-            is { X: >= -ViewMargin and <= 1 + ViewMargin, Y: >= -ViewMargin and <= 1 + ViewMargin, Z: > 0 };
+    private static bool IsInView(Vector3 point) => Utilities.IsVisibleInCamera(point, ViewMargin);
 
     /// <summary>One who lies on the back gets up facing the feet; one who lies face down, facing the head.</summary>
     private void PlaceRoot()

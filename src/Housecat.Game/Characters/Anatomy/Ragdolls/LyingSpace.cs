@@ -53,7 +53,7 @@ internal sealed class LyingSpace(PhysicsWorld physics, LyingShape body)
         var head = body.HeadwardsFrom(rotation);
         var step = MathF.Round(MathF.Atan2(head.X, head.Z) / MathF.Tau * Bearings);
         var options = NearOptions.OrderBy(option =>
-            Vector2.Distance((spot + Turned(option.Bearing) * Vector3.Forward * option.Distance).XZ, hips.XZ)
+            Ground.Distance(spot + Turned(option.Bearing) * Vector3.Forward * option.Distance, hips)
             + TurnCost * StepsFromZero(option.Turn)
         );
         return Find(options, spot, Vector3.Forward, Turned((int)step) * Vector3.Forward);

@@ -1,3 +1,4 @@
+using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Characters.Anatomy.Brain;

@@ -1,7 +1,7 @@
+using Housecat.Engine.Maths;
 using Housecat.Engine.Routines;
 using Housecat.Game.Characters.Anatomy.Actions;
 using Housecat.Game.Characters.Anatomy.Faces;
-using Housecat.Game.Characters.Anatomy.Senses;
 using Housecat.Game.Characters.CatWatching;
 
 namespace Housecat.Game.Characters.Granny.Lifting;

@@ -52,8 +52,7 @@ public sealed class SweepingSpot : Behaviour
 
     protected override void OnDestroy() => _environmentEventCollector.OnBreakableBreak -= Notice;
 
-    private static float Distance(Component thing, Vector3 point) =>
-        Vector2.Distance(thing.Transform.Position.XZ, point.XZ);
+    private static float Distance(Component thing, Vector3 point) => Ground.Distance(thing.Transform.Position, point);
 
     private void Notice(Breakable broken)
     {
@@ -95,7 +94,7 @@ public sealed class SweepingSpot : Behaviour
         {
             var way = Quaternion.Euler(0f, side * 360f / Sides, 0f) * Vector3.Forward;
             var place = Navigation.NearestSafePoint((point + way * Reach).WithY(_usual.Position.Y));
-            var isInReach = MathF.Abs(Vector2.Distance(place.XZ, point.XZ) - Reach) < Leeway;
+            var isInReach = MathF.Abs(Ground.Distance(place, point) - Reach) < Leeway;
             if (
                 isInReach
                 && Vector3.Distance(place, _usual.Position)

@@ -1,6 +1,6 @@
+using Housecat.Engine.Maths;
 using Housecat.Engine.Routines;
 using Housecat.Game.Characters.Anatomy.Faces;
-using Housecat.Game.Characters.Anatomy.Senses;
 using Housecat.Game.Characters.Mechanic.Senses;
 
 namespace Housecat.Game.Characters.Mechanic.Reactions;

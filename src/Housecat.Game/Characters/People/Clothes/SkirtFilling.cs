@@ -71,7 +71,7 @@ public sealed class SkirtFilling : Behaviour
     }
 
     private bool IsUnder(Vector3 hip, float top) =>
-        _movement.Transform.Position is var cat && cat.Y < top && Vector2.Distance(cat.XZ, hip.XZ) < Girth;
+        _movement.Transform.Position is var cat && cat.Y < top && Ground.Distance(cat, hip) < Girth;
 
     /// <summary>Whoever gets up or straightens her back would drop her skirt over a cat at her feet.</summary>
     private void SendCatOut(Vector3 hip)

@@ -2,7 +2,6 @@ using Housecat.Engine.Audio;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Characters.Anatomy.Faces;
-using Housecat.Game.Characters.Anatomy.Senses;
 
 namespace Housecat.Game.Characters.People.Glances;
 

@@ -3,7 +3,6 @@ using Housecat.Engine.Routines;
 using Housecat.Game.Characters.Anatomy.Animations;
 using Housecat.Game.Characters.Anatomy.Gaze;
 using Housecat.Game.Characters.Anatomy.Navigation;
-using Housecat.Game.Characters.Anatomy.Senses;
 using Housecat.Toolkit.Extensions;
 
 namespace Housecat.Game.Characters.People.Punishment;

@@ -1,7 +1,7 @@
+using Housecat.Engine.Maths;
 using Housecat.Engine.Routines;
 using Housecat.Game.Characters.Anatomy.Actions;
 using Housecat.Game.Characters.Anatomy.Faces;
-using Housecat.Game.Characters.Anatomy.Senses;
 
 namespace Housecat.Game.Characters.StreetPeople.Girl;
 

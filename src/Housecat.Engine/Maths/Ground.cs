@@ -1,6 +1,4 @@
-using Housecat.Engine.Maths;
-
-namespace Housecat.Game.Characters.Anatomy.Senses;
+namespace Housecat.Engine.Maths;
 
 /// <summary>Measures as seen from above.</summary>
 public static class Ground
