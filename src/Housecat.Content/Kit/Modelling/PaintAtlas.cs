@@ -18,9 +18,13 @@ internal sealed class PaintAtlas(MeshBuilder builder)
     public void Add(Vertex[] vertices, int[] indices)
     {
         var centre = Bounds.Around([.. vertices.Select(vertex => vertex.Position)]).Centre;
-        foreach (var side in indices.Chunk(3).GroupBy(SideOf))
+        foreach (
+            var side in indices
+                .Chunk(3)
+                .GroupBy(triangle => SideOf(NormalOf(vertices, triangle), vertices[triangle[0]].Position, centre))
+        )
         {
-            var normal = NormalOf(side.First());
+            var normal = NormalOf(vertices, side.First());
             var added = side.SelectMany(triangle => triangle)
                 .Distinct()
                 .ToDictionary(index => index, index => Flatten(index, normal));
@@ -30,24 +34,23 @@ internal sealed class PaintAtlas(MeshBuilder builder)
             _charts.Add(new Chart([.. added.Values], flat.Min.XY, flat.Size.XY));
         }
 
-        Vector3 NormalOf(int[] triangle) =>
-            Vector3.Cross(
-                vertices[triangle[1]].Position - vertices[triangle[0]].Position,
-                vertices[triangle[2]].Position - vertices[triangle[0]].Position
-            );
-
-        (int, bool) SideOf(int[] triangle) =>
-            (
-                Projection.FaceOf(NormalOf(triangle)),
-                Vector3.Dot(NormalOf(triangle), vertices[triangle[0]].Position - centre) < -1e-9f
-            );
-
         int Flatten(int index, Vector3 normal)
         {
             Sources.Add(index);
             return builder.AddVertex(vertices[index] with { Uv = Projection.Onto(normal, vertices[index].Position) });
         }
     }
+
+    /// <summary>Square to the triangle, towards its front.</summary>
+    public static Vector3 NormalOf(Vertex[] vertices, int[] triangle) =>
+        Vector3.Cross(
+            vertices[triangle[1]].Position - vertices[triangle[0]].Position,
+            vertices[triangle[2]].Position - vertices[triangle[0]].Position
+        );
+
+    /// <summary>Which of its part's charts a triangle is in, by its normal and one of its corners.</summary>
+    public static (int Face, bool IsInside) SideOf(Vector3 normal, Vector3 corner, Vector3 centre) =>
+        (Projection.FaceOf(normal), Vector3.Dot(normal, corner - centre) < -1e-9f);
 
     /// <summary>Fills shelves, tallest chart first, and scales the whole to 0..1.</summary>
     public void Pack()

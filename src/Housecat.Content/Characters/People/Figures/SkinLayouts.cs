@@ -41,7 +41,7 @@ internal static class SkinLayouts
                 var (added, sources) = (new Dictionary<(int, Vector2), int>(), new List<int>());
                 foreach (var triangle in coarse.GetIndices().Chunk(3))
                 {
-                    var normal = NormalOf(vertices, triangle);
+                    var normal = PaintAtlas.NormalOf(vertices, triangle);
                     var chart = ChartAt(
                         weights[triangle[0]].Dominant.Bone,
                         normal,
@@ -105,14 +105,14 @@ internal static class SkinLayouts
         var longest = triangles.MaxBy(triangle =>
             Vector2.Distance(vertices[triangle[0]].Uv, vertices[triangle[1]].Uv)
         )!;
-        var side = NormalOf(vertices, longest);
+        var side = PaintAtlas.NormalOf(vertices, longest);
         var (from, to) = (vertices[longest[0]], vertices[longest[1]]);
         scale =
             Vector2.Distance(from.Uv, to.Uv)
             / Vector2.Distance(Projection.Onto(side, from.Position), Projection.Onto(side, to.Position));
         foreach (var triangle in triangles)
         {
-            var (normal, first) = (NormalOf(vertices, triangle), vertices[triangle[0]]);
+            var (normal, first) = (PaintAtlas.NormalOf(vertices, triangle), vertices[triangle[0]]);
             charts.TryAdd(
                 ChartAt(weights[triangle[0]].Dominant.Bone, normal, first.Position, centre),
                 first.Uv - Projection.Onto(normal, first.Position) * scale
@@ -121,14 +121,11 @@ internal static class SkinLayouts
         return charts;
     }
 
-    private static (int Bone, int Face, bool IsInside) ChartAt(int bone, Vector3 normal, Vector3 at, Vector3 centre) =>
-        (bone, Projection.FaceOf(normal), Vector3.Dot(normal, at - centre) < -1e-9f);
-
-    private static Vector3 NormalOf(Vertex[] vertices, int[] triangle) =>
-        Vector3.Cross(
-            vertices[triangle[1]].Position - vertices[triangle[0]].Position,
-            vertices[triangle[2]].Position - vertices[triangle[0]].Position
-        );
+    private static (int Bone, int Face, bool IsInside) ChartAt(int bone, Vector3 normal, Vector3 at, Vector3 centre)
+    {
+        var (face, isInside) = PaintAtlas.SideOf(normal, at, centre);
+        return (bone, face, isInside);
+    }
 
     private static Vertex[] VerticesOf(Mesh mesh) => [.. Enumerable.Range(0, mesh.VertexCount).Select(mesh.GetVertex)];
 
