@@ -77,6 +77,20 @@ public sealed class RewardBoxTests
         Assert.False(box.IsActiveAndEnabled, way);
     }
 
+    [Fact]
+    public void A_box_stays_shut_for_a_cat_that_runs_to_and_fro_before_it()
+    {
+        using var game = new CatGame(scene =>
+            scene.Put(RewardBoxes.Holding<PaidBoxStuffBananaTag>(Toys.Teddy(), "box"), 0, 0, 2)
+        );
+        var box = game.Scene.Require<RewardedPaidItemObject>();
+
+        for (var i = 0; i < 6; i++)
+            game.Player.Hold(Key.A, 0.8f).Hold(Key.D, 0.8f);
+
+        Assert.True(box.IsActiveAndEnabled);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -21,14 +21,34 @@ float mottle(vec3 at) {
     return 0.5 + (waves.x + waves.y + waves.z) / 6.0;
 }
 
-// Each seed lies in a drop of jelly, somewhere in a cell of its own.
+// A wheel of five chambers round the core, with seeds in their jelly, and the skin's edge about it.
 vec3 seeded(vec3 flesh) {
-    const float CELLS = 115.0; // to a metre
-    vec2 cell = floor(uv * CELLS);
-    vec2 stray = fract(sin(vec2(dot(cell, vec2(12.99, 78.23)), dot(cell, vec2(39.35, 11.14)))) * 437.5) - 0.5;
-    float away = length((fract(uv * CELLS) - 0.5 - stray * 0.45) * vec2(1.0, 1.5));
-    flesh *= mix(vec3(1.0), vec3(0.94, 0.72, 0.62), smoothstep(0.5, 0.32, away));
-    return mix(flesh, vec3(0.99, 0.92, 0.66), smoothstep(0.23, 0.16, away));
+    const vec2 MIDDLE = vec2(0.0, 0.044); // metres, as a tomato stands on its origin
+    const vec2 REACH = vec2(0.051, 0.0445);
+    const float SECTOR = 1.2566;
+    vec2 at = (uv - MIDDLE) / REACH;
+    float away = length(at);
+    float turn = atan(at.y, at.x) / SECTOR + 0.25;
+    float side = fract(turn) - 0.5;
+    vec2 place = away * vec2(cos(side * SECTOR), abs(sin(side * SECTOR)));
+
+    float wall = away * sin((0.5 - abs(side)) * SECTOR) - 0.055;
+    vec2 corner = max(0.13 - vec2(wall, min(away - 0.27, 0.82 - away)), 0.0);
+    float inside = 0.13 - length(corner);
+    vec3 seen = mix(flesh, mix(flesh, vec3(1.0, 0.86, 0.74), 0.6), smoothstep(0.34, 0.08, away));
+    vec3 jelly = mix(vec3(0.8, 0.2, 0.1), vec3(0.93, 0.42, 0.16), smoothstep(0.0, 0.13, inside));
+    seen = mix(seen, jelly, smoothstep(0.0, 0.025, inside));
+
+    const vec2 SEEDS[4] = vec2[](vec2(0.43, 0.0), vec2(0.54, 0.15), vec2(0.69, 0.29), vec2(0.71, 0.09));
+    float stray = sin(floor(turn) * 7.3) * 0.03;
+    float seed = 1.0;
+    for (int i = 0; i < 4; i++) {
+        vec2 off = place - SEEDS[i] - vec2(stray, 0.0);
+        seed = min(seed, length(off * vec2(1.0, 1.6)));
+    }
+    seen = mix(seen, seen * vec3(0.85, 0.7, 0.6), smoothstep(0.085, 0.06, seed));
+    seen = mix(seen, vec3(1.0, 0.91, 0.62), smoothstep(0.06, 0.045, seed));
+    return mix(seen, vec3(0.84, 0.16, 0.11), smoothstep(0.93, 0.96, away));
 }
 
 void customSurface(inout Surface surface) {

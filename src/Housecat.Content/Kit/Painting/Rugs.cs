@@ -107,12 +107,10 @@ public static class Rugs
                         pile.Path($"M50 {y - 21} L72 {y} L50 {y + 21} L28 {y} Z", dark)
                             .Path($"M50 {y - 16} L66 {y} L50 {y + 16} L34 {y} Z", pale, 1.4f)
                             .Flower(50, y, 8, pale, Palette.Mustard);
-                    foreach (var y in (ReadOnlySpan<float>)[25, 75])
-                        pile.Leaf(27, y, 8, pale, 90)
-                            .Leaf(27, y, 8, pale, -90)
-                            .Leaf(73, y, 8, pale, 90)
-                            .Leaf(73, y, 8, pale, -90)
-                            .Circle(50, y, 3, dark);
+                    foreach (var y in (ReadOnlySpan<float>)[0, 50, 100])
+                    foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+                        pile.Leaf(50 + side * 17, y - 13, 11, pale, side * 45)
+                            .Leaf(50 + side * 17, y + 13, 11, pale, side * 135);
                 }),
             TextureWrap.Repeat
         );

@@ -76,7 +76,7 @@ public sealed partial class Prop
             .Floating();
         Prop dust = Get<Breakable>()._breakParticles!.SceneObject;
         dust.Burst("Splash", ParticleLook.Drop, drink, count: 20, speed: 1.8f, size: 0.03f, gravity: 0.8f);
-        return Leaves(puddle, width, stain: drink);
+        return Leaves(puddle, width, stain: drink).With(it => it.Get<SpilledDrink>()._soaked = Materials.Soaked);
 
         Shape Drop(float size) => Shapes.Dome(width * size, sides: 14).Scaled(1.2f, 0.14f, 1);
 

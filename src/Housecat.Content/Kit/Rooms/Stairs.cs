@@ -65,35 +65,39 @@ public static class Stairs
         return Prop.Named("Stairs").Looks(model).Fixed(SurfaceMaterial.Wood);
     }
 
-    /// <summary>One strip that goes up all risers and round the front of all treads.</summary>
+    /// <summary>
+    /// One strip that goes up all risers and round the front of all treads. Its pattern is woven for these stairs: of the
+    /// medallions, two to its picture, one stands on each riser and one lies on each tread, and none is cut by an edge.
+    /// </summary>
     private static Shape Carpet(float width, float up, float along, int steps)
     {
         const float Thickness = 0.006f;
         const float Nosing = 0.03f;
         var builder = new ShapeBuilder();
         var (down, front, above) = (Vector3.Down, Vector3.Back, Vector3.Up);
-        var length = 0f;
+        var woven = -0.25f;
         for (var i = 0; i < steps; i++)
         {
             var (riser, top) = ((i + 1) * along, (i + 1) * up - 0.002f);
             var edge = riser - Nosing;
             var foot = new Vector3(0, top - up + 0.002f, riser);
             var under = new Vector3(0, top - 0.036f, riser);
-            Cover(foot, under, front, front);
+            Cover(foot, under, front, front, 0.5f);
             // At the top it ends under the landing's edge.
             if (i == steps - 1)
                 break;
 
-            Cover(under, under.WithZ(edge), down, down);
-            Cover(under.WithZ(edge), new(0, top - 0.012f, edge), front, front);
-            Cover(new(0, top - 0.012f, edge), new(0, top, edge + 0.012f), front, above);
-            Cover(new(0, top, edge + 0.012f), new(0, top, riser + along), above, above);
+            // Nobody sees it under the nosing.
+            Cover(under, under.WithZ(edge), down, down, 0);
+            Cover(under.WithZ(edge), new(0, top - 0.012f, edge), front, front, 0.04f);
+            Cover(new(0, top - 0.012f, edge), new(0, top, edge + 0.012f), front, above, 0.03f);
+            Cover(new(0, top, edge + 0.012f), new(0, top, riser + along), above, above, 0.43f);
         }
         return builder.ToShape();
 
-        void Cover(Vector3 from, Vector3 to, Vector3 fromNormal, Vector3 toNormal)
+        void Cover(Vector3 from, Vector3 to, Vector3 fromNormal, Vector3 toNormal, float pictures)
         {
-            var (start, end) = (length / width, (length += Vector3.Distance(from, to)) / width);
+            var (start, end) = (woven, woven += pictures);
             var (low, high) = (from + fromNormal * Thickness, to + toNormal * Thickness);
             builder.Quad(
                 Add(low, -1, fromNormal),

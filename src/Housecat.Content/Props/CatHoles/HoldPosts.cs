@@ -12,9 +12,12 @@ using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props;
 
-/// <summary>Posts with a pad that does something weighty, once a ring has had time to fill.</summary>
+/// <summary>Boards like a cat that stands up, with a pad that does something weighty, once a ring has had time to fill.</summary>
 internal static class HoldPosts
 {
+    /// <summary>Metres forward from the middle.</summary>
+    private const float Face = -0.06f;
+
     public static Prop Make(string caption, Colour colour, Sprite glyph, HoldAction action)
     {
         var (post, pad, ring) = Post(caption, colour, glyph);
@@ -30,16 +33,41 @@ internal static class HoldPosts
         return post;
     }
 
+    /// <summary>Of a cat's head, with its ears up.</summary>
+    private static (float X, float Y)[] Outline()
+    {
+        (float X, float Y)[] half =
+        [
+            (0.15f, 0.12f),
+            (0.235f, 0.15f),
+            (0.235f, 0.4f),
+            (0.235f, 0.62f),
+            (0.225f, 0.88f),
+            (0.08f, 0.735f),
+        ];
+        var whole = half.Concat(half.Reverse().Select(point => (-point.X, point.Y))).ToArray();
+        return Contours.Smooth(Contours.Smooth(whole, isClosed: true), isClosed: true);
+    }
+
+    private static (float X, float Y)[] Ear() =>
+        Contours.Smooth([(0.2f, 0.72f), (0.2f, 0.81f), (0.13f, 0.735f)], isClosed: true);
+
+    private static Shape Toes() => Sphere(0.024f, sides: 8).At(0, 0.02f, Face - 0.062f).Row(3, x: 0.036f);
+
     private static (Prop Post, Prop Pad, Image Ring) Post(string caption, Colour colour, Sprite glyph)
     {
-        const float Face = -0.06f;
+        const float Thick = 0.05f;
 
         var name = caption.Replace('\n', ' ');
         var post = Prop.Named($"{name} post")
             .Looks(
                 new Model()
-                    .Solid(Extrusion(Contours.Arch(0.42f, 0.8f, 0.14f), -2 * Face, 0.015f), Patterns.Wood(colour))
-                    .Add(Box(0.5f, 0.06f, 0.18f), Patterns.Wood(colour.Darker()))
+                    .Add(Extrusion(Outline(), Thick, bevel: 0.008f).At(z: Face + Thick / 2), Patterns.Wood(colour))
+                    .Add(Extrusion(Ear(), 0.004f).At(z: Face).Paired(), colour.Lighter(0.45f))
+                    .Add(Box(0.07f, 0.2f, 0.045f, 0.01f).At(0.115f, 0.02f, Face + Thick / 2).Paired(), colour.Darker())
+                    .Add(Blob(0.13f, 0.07f, 0.15f).Standing().At(0.115f, 0, Face).Paired(), Palette.China)
+                    .Add(Toes().At(0.115f).Paired(), Palette.China.Darker(0.03f))
+                    .Solid(Block(0.46f, 0.74f, 0.1f).At(z: -0.01f))
                     .Add(
                         Card(0.34f, 0.17f).At(0, 0.6f, Face - 0.002f),
                         Pictures.Sign($"{caption}\n(hold E)", Palette.Ink, Palette.China)

@@ -137,14 +137,10 @@ public static class BurgerParts
             InteractionObject.VegetablePiece,
             0.018f,
             new Model()
-                .Add(Cylinder(Radius - 0.006f, 0.017f, round: 0.004f, Sides), Palette.Tomato.Cookable())
+                .Add(Cylinder(Radius - 0.006f, 0.017f, round: 0.002f, Sides), Palette.Tomato.Cookable())
                 .Add(
-                    Cylinder(0.019f, 0.0176f, sides: 12).Scaled(1, 1, 1.15f).At(x: 0.046f).Around(5),
-                    Palette.Coral.Cookable()
-                )
-                .Add(
-                    Blob(0.007f, 0.002f, 0.004f, sides: 6).At(0.046f, 0.0178f).Row(2, z: 0.016f).Around(5),
-                    Palette.Butter.Cookable()
+                    Vegetables.TomatoCut(Radius - 0.007f).At(y: 0.0173f),
+                    new Finish(HeatMaterials.Food, Vegetables.TomatoFlesh)
                 )
         );
 

@@ -10,18 +10,28 @@ namespace Housecat.Content.Props;
 /// <summary>Greengroceries, for cutting, cooking and blending. No cat would eat them raw.</summary>
 public static class Vegetables
 {
+    internal static readonly Colour TomatoFlesh = Colour
+        .Lerp(Palette.Tomato, Palette.Coral, 0.7f)
+        .Grained(FoodGrain.Seeds);
+
     public static Prop Tomato() =>
         Make(
             "Tomato",
             FoodType.Tomato,
             Palette.Tomato,
-            Palette.Coral.Grained(FoodGrain.Seeds),
+            TomatoFlesh,
             slices: 3,
             new Model()
                 .Add(Lathe([.. Contours.Arc(1, -90, 90, 10)], sides: 22).Warped(Furrowed), Palette.Tomato.Cookable())
                 .Add(Sheet(1, 2, Sepal).TwoSided().Around(5).At(y: 0.084f), Palette.Leaf.Darker(0.1f).Cookable())
                 .Add(Tube([(0, 0.08f, 0), (0.006f, 0.102f, 0)], 0.0042f, sides: 5), Palette.Forest.Cookable())
         );
+
+    /// <summary>A slice's upper side, on which the seeds lie as where a knife went through a whole one.</summary>
+    internal static Shape TomatoCut(float radius) =>
+        Disc(radius, sides: 28)
+            .MappedFromAbove()
+            .Mapped(uv => new Vector2(0, 0.044f) + (uv - new Vector2(0.5f)) * new Vector2(0.102f, 0.089f));
 
     /// <summary>From a ball of 1 m. Five soft furrows run down from the dent that its stalk grows in.</summary>
     private static Vector3 Furrowed(Vector3 at)

@@ -134,7 +134,8 @@ public static class Boxes
             .Looks(Gift(0.18f, 0.15f, paper ?? Palette.Plum, Palette.Lemon))
             .Body(mass: 0.7f, InteractionObject.BulkBox)
             .Grabbable()
-            .Breaks(into: 7, atSpeed: 1.5f, inside: Palette.Cardboard, wall: 0.004f, seam: GiftSeam)
+            // More than a cat that runs into it gives it.
+            .Breaks(into: 7, atSpeed: 2.6f, inside: Palette.Cardboard, wall: 0.004f, seam: GiftSeam)
             .Tagged<TornByClaws>();
         gift ??= CatThings.Yarn();
         gift.Under(present, new(0, 0.03f, 0)).SceneObject.SetActive(false);

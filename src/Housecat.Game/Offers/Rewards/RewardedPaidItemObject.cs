@@ -16,7 +16,7 @@ using Housecat.Toolkit.Outlines;
 namespace Housecat.Game.Offers.Rewards;
 
 /// <summary>
-/// A reward box. It opens by itself soon after the cat has come to it, and sooner for a paw, claws or a watched ad.
+/// A reward box. It opens for a paw, claws or a watched ad, and by itself for a cat that stops before it.
 /// </summary>
 public sealed class RewardedPaidItemObject : InteractableObject, IHitInteractable
 {
@@ -27,6 +27,9 @@ public sealed class RewardedPaidItemObject : InteractableObject, IHitInteractabl
 
     /// <summary>Metres from the eyes: two leaps.</summary>
     private const float Near = 2f;
+
+    /// <summary>Metres a second. Whoever runs past is not to have it burst in his face.</summary>
+    private const float Stroll = 0.5f;
 
     /// <summary>As a share of the screen.</summary>
     private const float ViewMargin = 0.1f;
@@ -59,8 +62,7 @@ public sealed class RewardedPaidItemObject : InteractableObject, IHitInteractabl
 
     public override OutlineRenderer? Outline => _outline;
 
-    private bool IsCatNear =>
-        Graphics.MainCamera is { Transform.Position: var eyes } && Vector3.Distance(eyes, Transform.Position) < Near;
+    private Vector3 Eyes => Graphics.MainCamera?.Transform.Position ?? Vector3.PositiveInfinity;
 
     private bool IsInView => Utilities.IsVisibleInCamera(iconTransform.Position, offset: -ViewMargin);
 
@@ -116,21 +118,23 @@ public sealed class RewardedPaidItemObject : InteractableObject, IHitInteractabl
 
     /// <summary>
     /// The player is to see it burst, or takes what is there afterwards for a poor swap, and to have a chance to tear
-    /// it open. So only time that the cat spends near it with nothing over the view counts, and whoever looks elsewhere
+    /// it open. So only time that the cat stands near it with nothing over the view counts, and whoever looks elsewhere
     /// is waited for.
     /// </summary>
     private IEnumerator<Wait> OpenInView()
     {
         var covers = Scene.FindAll<IViewCover>();
-        for (
-            var clear = 0f;
-            !_isTouched && (clear < OpensAfter || (clear < WaitsToBeSeen && !IsInView));
-            clear += IsCatNear ? Time.DeltaTime : 0f
-        )
+        var (clear, before) = (0f, Eyes);
+        while (!_isTouched && (clear < OpensAfter || (clear < WaitsToBeSeen && !IsInView)))
         {
             yield return Wait.Frame;
-            if (Array.Exists(covers, static cover => cover.HidesView))
+            var eyes = Eyes;
+            var isNear = Vector3.Distance(eyes, Transform.Position) < Near;
+            if (!isNear || Array.Exists(covers, static cover => cover.HidesView))
                 clear = 0f;
+            else if (Vector3.Distance(eyes, before) < Stroll * Time.DeltaTime)
+                clear += Time.DeltaTime;
+            before = eyes;
         }
         OnReceiveReward(_itemTag);
     }

@@ -1,3 +1,5 @@
+using Housecat.Engine.Graphics.Materials;
+using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
@@ -41,6 +43,7 @@ public sealed class SpilledDrink : Behaviour
     private const float MostStained = 0.07f;
 
     private readonly List<Collider> _near = [];
+    private readonly List<SceneObject> _inRugs = [];
 
     /// <summary>None for what is spilled without breaking.</summary>
     internal Breakable? _vessel;
@@ -49,6 +52,9 @@ public sealed class SpilledDrink : Behaviour
     internal float _radius;
 
     internal SceneObject _puddle;
+
+    /// <summary>What it looks like in a rug, if not as on the floor.</summary>
+    internal Material? _soaked;
 
     /// <summary>It stays on a wall, too.</summary>
     internal bool _sticks;
@@ -77,6 +83,9 @@ public sealed class SpilledDrink : Behaviour
     {
         _puddle.SetActive(false);
         _puddle.Transform.SetParent(Transform);
+        foreach (var stain in _inRugs)
+            stain.Destroy();
+        _inRugs.Clear();
     }
 
     protected override void OnDestroy() => _vessel?.OnBreak -= Spill;
@@ -115,10 +124,39 @@ public sealed class SpilledDrink : Behaviour
 
         puddle.SetParent(null);
         puddle.SetPose(at, pose * Quaternion.Euler(0f, Random.Range(0f, 360f), 0f));
-        puddle.LocalScale = new Vector3(size * 0.2f);
         _puddle.SetActive(true);
-        puddle.TweenScale(size, SpreadTime);
+        SoakIn(size);
+        Spread(puddle, size);
         return true;
+    }
+
+    private void SoakIn(float size)
+    {
+        var (puddle, look) = (_puddle.Transform, _puddle.Get<MeshRenderer>()!);
+        var place = Matrix4x4.TRS(puddle.Position, puddle.Rotation, new Vector3(size));
+        foreach (var rug in Scene.FindAll<Rug>())
+        {
+            if (
+                MathF.Abs(rug.Transform.Position.Y - puddle.Position.Y) > Step
+                || rug.CutOut(look.Mesh!, place) is not { } part
+            )
+                continue;
+
+            var materials = _soaked is null
+                ? look.SharedMaterials
+                : Array.ConvertAll(look.SharedMaterials, _ => _soaked);
+            var stain = new SceneObject("Stain");
+            stain.Add(new MeshRenderer(part, materials) { CastsShadows = false });
+            Scene.Spawn(stain, puddle.Position.WithY(rug.Top + Thickness), puddle.Rotation);
+            Spread(stain.Transform, size);
+            _inRugs.Add(stain);
+        }
+    }
+
+    private static void Spread(Transform puddle, float size)
+    {
+        puddle.LocalScale = new Vector3(size * 0.2f);
+        puddle.TweenScale(size, SpreadTime);
     }
 
     private bool HasRoom(Vector3 middle, Quaternion pose, float radius)

@@ -1,14 +1,17 @@
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Paws;
+using Housecat.Game.Interaction.Hitting;
 using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Props.Breaking;
 
-/// <summary>Wrapping paper: claws open the breakable beside it.</summary>
-public sealed class TornByClaws : Behaviour
+/// <summary>Wrapping paper: claws and swipes open the breakable beside it.</summary>
+public sealed class TornByClaws : Behaviour, IHitInteractable
 {
     private SurfaceMarker Paper => field ??= Require<SurfaceMarker>();
+
+    public void OnHitInteract() => Open();
 
     protected override void OnEnable() => Paper.OnSurfaceTouch += Tear;
 
@@ -17,6 +20,8 @@ public sealed class TornByClaws : Behaviour
     private void Tear(SurfaceDetector paw, SurfaceMarker paper)
     {
         if (paw.PawStatePoser.CurrentClawState == ClawState.Open)
-            After(Wait.Frame, Require<Breakable>().Break);
+            Open();
     }
+
+    private void Open() => After(Wait.Frame, Require<Breakable>().Break);
 }

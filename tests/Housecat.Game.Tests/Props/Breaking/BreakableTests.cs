@@ -164,6 +164,42 @@ public class BreakableTests
         Assert.True(present._partsOfBreakable[^1].SceneObject.IsActiveInHierarchy);
     }
 
+    [Fact]
+    public void What_runs_under_a_rug_shows_on_it_as_far_as_the_rug_goes()
+    {
+        using var game = new CatGame(scene =>
+        {
+            scene.Put(Fabrics.Rug(2, 1), 0, 0, 2);
+            scene.Put(Fabrics.Rug(1, 1), 3, 0, 2);
+            scene.Put(Crockery.Teapot(), 0.95f, 0.1f, 2);
+        });
+
+        game.Scene.Require<Breakable>().Break();
+        game.RunSeconds(1);
+
+        var stain = Assert.Single(game.Scene.FindAll<MeshRenderer>(), look => look.SceneObject.Name == "Stain");
+        Assert.Equal(1, stain.Bounds.Max.X, 0.001f);
+        Assert.InRange(stain.Bounds.Min.X, 0.75f, 0.9f);
+        Assert.InRange(stain.Bounds.Min.Y, 0.008f, 0.011f);
+    }
+
+    [Fact]
+    public void A_present_bears_a_cat_that_runs_it_against_a_wall_but_no_swipe()
+    {
+        using var game = new CatGame(scene =>
+        {
+            scene.Put(Boxes.Present(), 0, 0, 1);
+            scene.Put(Boxes.Crate(), 0, 0, 1.6f);
+        });
+        var present = game.Scene.Require<Breakable>();
+
+        game.Player.Wait(3.5f).Face(present).Hold(Key.W, 2);
+        Assert.False(present.IsBreaked);
+
+        game.Player.StandBy(present).LookAt(present).Hit();
+        Assert.True(present.IsBreaked);
+    }
+
     [Theory]
     [InlineData(6, 6)]
     [InlineData(3, 4)]
