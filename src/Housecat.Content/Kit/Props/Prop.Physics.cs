@@ -169,11 +169,14 @@ public sealed partial class Prop
         const float DepthOnPaw = 0.03f;
         const float DepthBeforePaw = -0.01f;
         const float HighestGrip = 0.75f;
+        const float ToesAbovePaw = 0.023f;
         var (min, centre, max) = (Bounds.Min, Bounds.Centre, Bounds.Max);
         var rise = max.X - min.X > Bulky ? BulkAbovePaw : HeightAbovePaw;
         var height = Math.Clamp(max.Y - rise, min.Y, Scalar.Lerp(min.Y, max.Y, HighestGrip));
         // What hangs down before the paw lies against it: inside the thing the toes would be lost.
         var depth = height > min.Y ? DepthBeforePaw : DepthOnPaw;
+        // What is thin lies on the toes, which would come through it.
+        height = MathF.Min(height, max.Y - ToesAbovePaw);
         return new(MathF.Min(min.X + WidthLeftOfPaw, centre.X), height, MathF.Min(min.Z + depth, centre.Z));
     }
 
