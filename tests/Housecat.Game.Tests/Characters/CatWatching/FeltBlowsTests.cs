@@ -7,7 +7,7 @@ using Housecat.Game.Characters.CatWatching;
 using Housecat.Game.Characters.People.Punishment;
 using Housecat.Game.Tests.Characters.Anatomy;
 
-namespace Housecat.Game.Tests.Characters.People;
+namespace Housecat.Game.Tests.Characters.CatWatching;
 
 public sealed class FeltBlowsTests
 {

@@ -9,7 +9,7 @@ using Housecat.Game.Props.Paints;
 using Housecat.Game.Props.WaterGuns;
 using Housecat.Game.Tests.Characters.Anatomy;
 
-namespace Housecat.Game.Tests.Characters.People;
+namespace Housecat.Game.Tests.Props;
 
 public sealed class SplashedBodyTests
 {
