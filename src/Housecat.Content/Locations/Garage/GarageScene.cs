@@ -24,7 +24,12 @@ public static class GarageScene
     public static void Build(Scene scene)
     {
         Ahead.Make(() => Graphs.Of(MechanicClips.Graph), () => MechanicBody.Design);
-        var building = new Building("Granny's garage", Light) { HidesUnseenRooms = true, LargestTile = 2.5f };
+        var building = new Building("Granny's garage", Light)
+        {
+            HidesUnseenRooms = true,
+            LargestTile = 2.5f,
+            FarDetail = 0.03f,
+        };
         var bay = building.Room("Bay", width: 9.6f, depth: 7.4f, Bay.Style, height: 3);
         var workshop = bay.Beside(Side.North, "Workshop", width: 9.6f, depth: 6, WorkshopFloor.Style);
         var attic = bay.Above("Attic", width: 6.6f, bay.Depth, BayAttic.Style, height: 2.3f);

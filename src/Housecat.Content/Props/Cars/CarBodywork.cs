@@ -51,18 +51,24 @@ internal static class CarBodywork
             .Solid(Block(1.05f, 0.16f, 0.2f).At(1.02f, Deck - 0.18f).Row(2, z: 1.2f))
             // The bumper, lamps and grille stand out this far, and are hollow.
             .Solid(Block(0.12f, 0.5f, 1.3f).At(1.62f, 0.2f))
-            .Add(Wing(1, from: 0.4f, to: 1.58f).Row(2, z: 1.2f), Worn)
-            .Add(Wing(-1, from: -1.54f, to: -0.63f).Row(2, z: 1.21f), Worn)
-            .Add(WheelWell(1).Copied(Matrix4x4.Identity, Matrix4x4.CreateScale(1, 1, -1)), Palette.Ink)
-            .Add(WheelWell(-1).Copied(Matrix4x4.Identity, Matrix4x4.CreateScale(1, 1, -1)), Palette.Ink)
-            .Add(Lip(1).Row(2, z: 1.404f), Patterns.Chrome)
-            .Add(Lip(-1).Row(2, z: 1.414f), Patterns.Chrome)
+            .Add(OnBothSides(Wing(1, from: 0.4f, to: 1.58f).At(z: -0.6f)), Worn)
+            .Add(OnBothSides(Wing(-1, from: -1.54f, to: -0.63f).At(z: -0.605f)), Worn)
+            .Add(OnBothSides(WheelWell(1)), Palette.Ink)
+            .Add(OnBothSides(WheelWell(-1)), Palette.Ink)
+            .Add(OnBothSides(Lip(1).At(z: -0.702f)), Patterns.Chrome)
+            .Add(OnBothSides(Lip(-1).At(z: -0.707f)), Patterns.Chrome)
             .Add(Box(0.012f, 0.02f, 1.24f, 0.005f).At(1.573f, 0.715f), Patterns.Chrome)
             .Add(Box(1.06f, 0.024f, 0.014f, 0.006f).At(0.96f, 0.612f).Row(2, z: 1.404f), Patterns.Chrome)
             .Add(Box(0.82f, 0.024f, 0.014f, 0.006f).At(-1.07f, 0.612f).Row(2, z: 1.414f), Patterns.Chrome)
             .Add(Cylinder(0.055f, 0.012f, 0.004f, sides: 22).Facing().At(-0.78f, 0.685f, -0.705f), Patterns.Chrome)
-            .Add(Blob(0.07f, 0.13f, 0.13f, sides: 18).At(-1.55f, 0.64f).Row(2, z: 1.2f), Palette.Tomato)
-            .Add(Torus(0.064f, 0.011f, sides: 20).Turned(z: 90).At(-1.548f, 0.64f).Row(2, z: 1.2f), Patterns.Chrome)
+            .Add(
+                Blob(0.07f, 0.13f, 0.13f, sides: 18).Without(Vector3.Right).At(-1.55f, 0.64f).Row(2, z: 1.2f),
+                Palette.Tomato
+            )
+            .Add(
+                Torus(0.064f, 0.011f, sides: 20).Without(Vector3.Down).Turned(z: 90).At(-1.548f, 0.64f).Row(2, z: 1.2f),
+                Patterns.Chrome
+            )
             .Add(Ribs().Row(2, z: 1.58f), Palette.Charcoal)
             .Add(Underbody())
             .Add(EngineBay())
@@ -99,14 +105,23 @@ internal static class CarBodywork
             .Add(Box(0.06f, 0.204f, 0.606f, 0.02f).At(0.04f, 0.3f, -0.2f), Palette.Cardboard.Lighter(0.4f))
             .Solid(Box(0.36f, 0.14f, 1.16f, 0.05f).At(-0.4f, 0.3f), Palette.OxBlood)
             .Solid(Box(0.12f, 0.46f, 0.54f, 0.05f).At(-0.59f, 0.4f).Row(2, z: 0.6f), Palette.OxBlood)
-            .Add(Box(0.31f, 0.03f, 0.13f, 0.012f).Row(8, z: 0.137f).At(-0.395f, 0.416f), Palette.OxBlood.Lighter(0.1f))
             .Add(
-                Box(0.03f, 0.3f, 0.13f, 0.012f).Row(3, z: 0.137f).At(-0.541f, 0.5f).Row(2, z: 0.6f),
+                Box(0.31f, 0.03f, 0.13f, 0.012f).Without(Vector3.Down).Row(8, z: 0.137f).At(-0.395f, 0.416f),
+                Palette.OxBlood.Lighter(0.1f)
+            )
+            .Add(
+                Box(0.03f, 0.3f, 0.13f, 0.012f)
+                    .Without(Vector3.Left)
+                    .Row(3, z: 0.137f)
+                    .At(-0.541f, 0.5f)
+                    .Row(2, z: 0.6f),
                 Palette.OxBlood.Lighter(0.1f)
             )
             .Add(Box(0.98f, 0.39f, 0.014f, 0.006f).At(-0.12f, 0.29f).Row(2, z: 1.212f), Palette.OxBlood.Darker())
             .Add(
-                Box(0.1f, 0.17f, 0.014f, 0.006f).Row(8, x: 0.108f).At(-0.12f, 0.35f).Row(2, z: 1.196f),
+                OnBothSides(
+                    Box(0.1f, 0.17f, 0.014f, 0.006f).Without(Vector3.Back).Row(8, x: 0.108f).At(-0.12f, 0.35f, -0.598f)
+                ),
                 Palette.OxBlood
             )
             .Add(Box(0.36f, 0.04f, 0.06f, 0.018f).At(-0.2f, 0.57f).Row(2, z: 1.16f), Palette.Walnut)
@@ -143,7 +158,13 @@ internal static class CarBodywork
                 Palette.Copper.Darker(0.3f)
             )
             .Add(Rod(new(-0.3f, 0.15f, 0.3f), new(-0.72f, 0.15f, 0.3f), 0.055f, sides: 16), Palette.Steel.Darker(0.15f))
-            .Add(Torus(0.056f, 0.006f, sides: 16).Turned(z: 90).Row(3, x: 0.16f).At(-0.51f, 0.15f, 0.3f), Palette.Slate)
+            .Add(
+                Lathe([(0.054f, -0.008f), (0.062f, 0), (0.054f, 0.008f)], sides: 16)
+                    .Turned(z: 90)
+                    .Row(3, x: 0.16f)
+                    .At(-0.51f, 0.15f, 0.3f),
+                Palette.Slate
+            )
             .Add(
                 Tube([(-0.76f, 0.15f, 0.3f), (-0.95f, 0.14f, 0.33f), (-1.3f, 0.17f, 0.35f)], 0.021f, sides: 10),
                 Palette.Copper.Darker(0.3f)
@@ -192,16 +213,24 @@ internal static class CarBodywork
     }
 
     /// <summary>Rubber on a running board.</summary>
-    private static Shape Ribs() => Box(1.1f, 0.006f, 0.016f, 0.002f).Row(5, z: 0.036f).At(y: 0.249f);
+    private static Shape Ribs() => Block(1.1f, 0.006f, 0.016f).Without(Vector3.Down).Row(5, z: 0.036f).At(y: 0.249f);
 
-    /// <summary>The rolled edge of a wheel arch.</summary>
+    /// <summary>The rolled edge of a wheel arch, on the side towards -Z.</summary>
     private static Shape Lip(float axle) =>
         Tube(
-            [.. Contours.Arc(0.327f, 180, 0, ArchSteps, x: axle, y: 0.26f).Select(at => new Vector3(at.X, at.Y, 0))],
-            _ => 0.011f,
-            steps: 1,
-            sides: 6
-        );
+                [
+                    .. Contours
+                        .Arc(0.327f, 180, 0, ArchSteps, x: axle, y: 0.26f)
+                        .Select(at => new Vector3(at.X, at.Y, 0)),
+                ],
+                _ => 0.011f,
+                steps: 1,
+                sides: 6
+            )
+            .Without(Vector3.Forward);
+
+    /// <summary>What was made for the side towards -Z, and its mirror image.</summary>
+    private static Shape OnBothSides(Shape part) => part.Copied(Matrix4x4.Identity, Matrix4x4.CreateScale(1, 1, -1));
 
     /// <summary>The dark hollow that a wheel turns in, on the side towards -Z.</summary>
     private static Shape WheelWell(float axle) =>
@@ -335,13 +364,17 @@ internal static class CarBodywork
             .Add(Box(0.05f, 0.28f, 0.66f, 0.02f).At(1.57f, 0.4f), Palette.Ink)
             .Add(
                 Box(0.03f, 0.28f, 0.025f, 0.01f)
+                    .Without(Vector3.Left)
                     .Turned(x: crumple * 25)
                     .At(1.6f, 0.4f)
                     .Row(crumple < 1 ? 8 : 5, z: 0.08f),
                 Patterns.Chrome
             )
             .Add(GrilleFrame().Turned(x: crumple * 4).At(1.6f, 0.54f), Patterns.Chrome)
-            .Add(Torus(0.1f, 0.022f, sides: 22).Turned(z: 90).At(1.59f, 0.6f).Row(2, z: 1.06f), Patterns.Chrome)
+            .Add(
+                Torus(0.1f, 0.022f, sides: 28).Without(Vector3.Up).Turned(z: 90).At(1.59f, 0.6f).Row(2, z: 1.06f),
+                Patterns.Chrome
+            )
             .Add(Lamp(), new Vector3(1.59f, 0.6f, 0.53f))
             .Add(Lamp(), new Vector3(1.59f + crumple * 0.1f, 0.6f - crumple * 0.2f, -0.53f))
             .Add(
@@ -427,12 +460,22 @@ internal static class CarBodywork
         new Model()
             .Add(Box(0.13f, 0.3f, 0.08f), Patterns.Wood(Palette.Oak))
             .Add(Box(0.26f, 0.035f, 1.3f).Turned(x: 5, z: -10).At(y: 0.29f), Patterns.Wood(Palette.Orange))
+            // Only on top: from below, in the same plane as the plank, they would flicker.
             .Add(
-                Box(0.2f, 0.037f, 0.05f, 0.004f).Row(2, z: 0.09f).At(z: 0.42f).Turned(x: 5, z: -10).At(y: 0.29f),
+                Box(0.2f, 0.037f, 0.05f, 0.004f)
+                    .Without(Vector3.Down)
+                    .Row(2, z: 0.09f)
+                    .At(z: 0.42f)
+                    .Turned(x: 5, z: -10)
+                    .At(y: 0.29f),
                 Palette.Cream
             )
             .Add(
-                Cylinder(0.014f, 0.044f, 0.003f, sides: 6).Row(2, x: 0.07f).Turned(x: 5, z: -10).At(y: 0.29f),
+                Cylinder(0.014f, 0.044f, 0.003f, sides: 6)
+                    .Without(Vector3.Down)
+                    .Row(2, x: 0.07f)
+                    .Turned(x: 5, z: -10)
+                    .At(y: 0.29f),
                 Palette.Steel
             )
             .Add(
@@ -471,18 +514,20 @@ internal static class CarBodywork
 
     private static float Swell(float along) => MathF.Pow(MathF.Max(0, MathF.Sin(along * MathF.PI)), 0.4f);
 
+    /// <summary>On the side towards -Z, and open where it stands against the body.</summary>
     private static Shape Wing(float axle, float from, float to) =>
         Extrusion(
-            [
-                (from, 0.26f),
-                .. Contours.Arc(0.32f, 180, 0, ArchSteps, x: axle, y: 0.26f),
-                (to, 0.26f),
-                (to, 0.62f),
-                (to - 0.04f, 0.71f),
-                (to - 0.12f, Deck - 0.01f),
-                (from, Deck - 0.01f),
-            ],
-            0.2f,
-            bevel: 0.02f
-        );
+                [
+                    (from, 0.26f),
+                    .. Contours.Arc(0.32f, 180, 0, ArchSteps, x: axle, y: 0.26f),
+                    (to, 0.26f),
+                    (to, 0.62f),
+                    (to - 0.04f, 0.71f),
+                    (to - 0.12f, Deck - 0.01f),
+                    (from, Deck - 0.01f),
+                ],
+                0.2f,
+                bevel: 0.02f
+            )
+            .Without(Vector3.Forward);
 }
