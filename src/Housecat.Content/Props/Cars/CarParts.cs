@@ -21,6 +21,9 @@ internal static class CarParts
     public const string TyreOutline = "Tyre's outline";
     private const float RimRadius = 0.16f;
 
+    /// <summary>A cat stands with its nose against a tyre, whose outline is seen against the bright floor.</summary>
+    private const int Sides = 56;
+
     public static Vector3 WheelSize => new(WheelRadius * 2, WheelRadius * 2, 0.16f);
 
     /// <summary>With its tyre flat.</summary>
@@ -218,22 +221,29 @@ internal static class CarParts
             )
             .Glossy();
 
+    /// <summary>A pressed disc in a rolled edge, closed at the back.</summary>
     private static Model Rim() =>
         new Model()
-            .Add(Cylinder(RimRadius, 0.15f, sides: 32).Centred().Facing(), Palette.Cream.Darker(0.16f))
-            .Add(Cylinder(RimRadius * 0.86f, 0.153f, sides: 32).Centred().Facing(), Palette.Cream)
-            .Add(Blob(0.12f, 0.12f, 0.06f, sides: 18).At(z: -0.075f), Patterns.Chrome)
+            .Add(
+                Lathe([(RimRadius, 0.056f), (RimRadius, 0.075f), (0.154f, 0.079f), (0.147f, 0.07f)], Sides).Facing(),
+                Palette.Cream.Darker(0.16f)
+            )
+            .Add(
+                Lathe([(0.147f, 0.07f), (0.137f, 0.068f), (0.126f, 0.0765f), (0, 0.0765f)], Sides).Facing(),
+                Palette.Cream
+            )
+            .Add(Disc(0.166f, Sides).Turned(x: 90).At(z: 0.07f), Palette.Cream.Darker(0.16f))
+            .Add(Dome(0.06f, sides: 24).Scaled(1, 0.5f, 1).Facing().At(z: -0.075f), Patterns.Chrome)
             .Add(Disc(0.022f, sides: 14).At(0, 0.0775f, 0.11f).Around(3).Facing(), Palette.Charcoal)
             .Glossy();
 
     private static Model Tyre()
     {
         const float Tread = 0.034f;
-        const int Sides = 32;
         const int Lugs = 26;
         (float Radius, float Y)[] side =
         [
-            (0.14f, -0.05f),
+            (0.157f, -0.06f),
             (0.185f, -0.083f),
             (0.2f, -0.084f),
             (0.24f, -0.068f),
