@@ -1,3 +1,4 @@
+using Housecat.Engine.Graphics.Textures;
 using Housecat.Engine.Maths;
 
 namespace Housecat.Content.Kit.Painting;
@@ -58,39 +59,25 @@ public static partial class Patterns
             Fine
         );
 
-    /// <summary>
-    /// Rough ones with worn edges, in joints full of sand. The darker the clay, the darker its joints: pale lines on it
-    /// would shimmer as one walks.
-    /// </summary>
-    public static Finish Bricks(Colour clay) =>
-        Repeating(
-            (nameof(Bricks), clay),
-            metres: 1.04f,
-            page =>
-            {
-                const int Rows = 12;
-                const int Columns = 4;
-                var mortar = Colour.Lerp(clay, Palette.Linen, 0.55f * MathF.Max(clay.R, MathF.Max(clay.G, clay.B)));
-                page.Fill(mortar)
-                    .Scatter(900, 1, sand => sand.Oval(0, 0, 0.24f, 0.17f, mortar.Darker(0.3f).WithAlpha(0.5f)))
-                    .Scatter(700, 1, sand => sand.Oval(0, 0, 0.2f, 0.15f, mortar.Lighter(0.35f).WithAlpha(0.6f)));
-                for (var i = 0; i < Rows * Columns; i++)
+    /// <summary>Rough ones with worn edges, in joints full of sand. Bricks.glsl gives them their colours.</summary>
+    public static Finish Bricks(Colour clay)
+    {
+        var courses = Sketch.Paint(nameof(Bricks), Finest, Finest, DrawBricks, TextureWrap.Repeat);
+        return new(
+            Materials.Get(
+                (nameof(Bricks), courses),
+                () =>
                 {
-                    var (row, column) = Math.DivRem(i, Columns);
-                    var left = (column + row % 2 * 0.5f) * Sketch.Width / Columns;
-                    foreach (var x in (ReadOnlySpan<float>)[left, left - Sketch.Width])
-                        page.At(
-                            x,
-                            (float)row / Rows * Sketch.Width,
-                            brick => Brick(brick, Sketch.Width / Columns, Sketch.Width / Rows, clay, mortar, seed: i)
-                        );
+                    var material = Materials.Textured(courses).Clone();
+                    material.Shader = BricksShader;
+                    material.SetTexture("_Grit", Grit);
+                    return material;
                 }
-                page.Scatter(60, 5, soot => soot.Oval(0, 0, 4, 1.4f, clay.Darker(0.6f).WithAlpha(0.07f)), maxTurn: 10)
-                    .Scatter(900, 1, pit => pit.Oval(0, 0, 0.2f, 0.13f, clay.Darker(0.5f).WithAlpha(0.35f)))
-                    .Scatter(600, 1, grit => grit.Oval(0, 0, 0.17f, 0.11f, clay.Lighter(0.35f).WithAlpha(0.4f)));
-            },
-            Finest
+            ),
+            clay,
+            Repeat: 1.04f
         );
+    }
 
     /// <summary>Polished, with veins.</summary>
     public static Finish Marble(Colour stone) =>
@@ -233,30 +220,86 @@ public static partial class Patterns
             Fine
         );
 
-    /// <summary>One of a wall, on a page of that width and height.</summary>
-    private static void Brick(Sketch page, float width, float height, Colour clay, Colour mortar, int seed)
+    /// <summary>
+    /// What only a near eye sees, about a middling grey: crumbling edges in red, sand in green, pores in blue.
+    /// </summary>
+    private static ImageTexture Grit
     {
-        const float Joint = 0.55f;
-        const int Steps = 7;
+        get
+        {
+            var middling = Plain.Darker(0.5f);
+            return Sketch.Paint(
+                nameof(Grit),
+                Fine,
+                Fine,
+                page =>
+                    page.Fill(Colour.Black)
+                        .Into(Colour.Red, crumbs => Speckle(crumbs.Fill(middling), 260, 2.6f, 0.5f))
+                        .Into(Colour.Green, sand => Speckle(sand.Fill(middling), 2600, 0.75f, 0.6f))
+                        .Into(
+                            Colour.Blue,
+                            pores => Speckle(Speckle(pores.Fill(middling), 120, 5, 0.14f), 420, 0.6f, 0.7f)
+                        ),
+                TextureWrap.Repeat
+            );
+        }
+    }
+
+    /// <summary>As many dark specks as light ones.</summary>
+    private static Sketch Speckle(Sketch page, int count, float size, float strength) =>
+        page.Scatter(count, size, speck => speck.Oval(0, 0, size, size * 0.7f, Colour.Black.WithAlpha(strength)))
+            .Scatter(count, size, speck => speck.Oval(0, 0, size, size * 0.7f, Plain.WithAlpha(strength)));
+
+    /// <summary>
+    /// How light the clay is in red, where there are bricks in green, and in blue the same a little lower and to the
+    /// right, which is where they throw their shadows.
+    /// </summary>
+    private static void DrawBricks(Sketch page)
+    {
+        const int Rows = 12;
+        const int Columns = 4;
+        const float Width = Sketch.Width / Columns;
+        const float Height = Sketch.Width / Rows;
+        var even = Plain.Darker(0.4f);
+        page.Fill(Colour.Black)
+            .Into(
+                Colour.Red,
+                clay =>
+                {
+                    clay.Fill(even);
+                    ForEach((brick, seed) => Clay(brick, Width, Height, even, seed));
+                    clay.Scatter(60, 5, soot => soot.Oval(0, 0, 4, 1.4f, Colour.Black.WithAlpha(0.05f)), maxTurn: 10);
+                }
+            )
+            .Into(Colour.Green, joints => ForEach((brick, seed) => brick.Path(Rim(Width, Height, seed), Plain)))
+            .Into(
+                Colour.Blue,
+                shadows =>
+                    ForEach((brick, seed) => brick.At(0.16f, 0.26f, cast => cast.Path(Rim(Width, Height, seed), Plain)))
+            );
+
+        void ForEach(Action<Sketch, int> draw)
+        {
+            for (var i = 0; i < Rows * Columns; i++)
+            {
+                var (row, column) = Math.DivRem(i, Columns);
+                var left = (column + row % 2 * 0.5f) * Width;
+                foreach (var x in (ReadOnlySpan<float>)[left, left - Sketch.Width])
+                    page.At(x, row * Height, brick => draw(brick, i));
+            }
+        }
+    }
+
+    /// <summary>What one brick looks like, over its joints too, as those are cut out later.</summary>
+    private static void Clay(Sketch page, float width, float height, Colour even, int seed)
+    {
         var random = new SeededRandom(seed + 1);
         var burnt = random.Value;
         var shade =
-            burnt > 0.78f ? clay.Darker(0.3f)
-            : burnt > 0.5f ? clay.Lighter(0.1f)
-            : clay.Darker(burnt * 0.34f);
-
-        // Worn at its corners, and never quite straight.
-        List<Vector2> rim = [];
-        Edge(new(Joint, Joint), new(width - Joint, Joint));
-        Edge(new(width - Joint, Joint), new(width - Joint, height - Joint));
-        Edge(new(width - Joint, height - Joint), new(Joint, height - Joint));
-        Edge(new(Joint, height - Joint), new(Joint, Joint));
-        var middle = new Vector2(width, height) / 2;
-
-        Face(0, new(0.2f, 0.42f), mortar.Darker(0.45f));
-        Face(0, default, shade.Darker(0.26f));
-        Face(0.12f, new(-0.1f, -0.14f), shade.Lighter(0.2f));
-        Face(0.26f, new(0.05f, 0.08f), shade);
+            burnt > 0.78f ? even.Darker(0.3f)
+            : burnt > 0.5f ? even.Lighter(0.13f)
+            : even.Darker(burnt * 0.34f);
+        page.Box(0, 0, width, height, shade);
         for (var i = 0; i < 9; i++)
             page.Oval(
                 random.Range(3, width - 3),
@@ -275,32 +318,36 @@ public static partial class Patterns
             page.Line(x, y, x + length, y + random.Range(-0.2f, 0.2f), shade.Darker(0.45f).WithAlpha(0.3f), 0.14f)
                 .Line(x, y + 0.16f, x + length, y + 0.2f, shade.Lighter(0.35f).WithAlpha(0.3f), 0.1f);
         }
+    }
+
+    /// <summary>The outline of a brick, worn at its corners and never quite straight.</summary>
+    private static string Rim(float width, float height, int seed)
+    {
+        const float Joint = 0.55f;
+        const float Corner = 0.5f;
+        const int Steps = 7;
+        var random = new SeededRandom(seed + 1);
+        var path = new System.Text.StringBuilder();
+        Edge(new(Joint, Joint), new(width - Joint, Joint));
+        Edge(new(width - Joint, Joint), new(width - Joint, height - Joint));
+        Edge(new(width - Joint, height - Joint), new(Joint, height - Joint));
+        Edge(new(Joint, height - Joint), new(Joint, Joint));
+        return path.Append('Z').ToString();
 
         void Edge(Vector2 from, Vector2 to)
         {
-            const float Corner = 0.5f;
             var along = (to - from).Normalized;
+            var inwards = Vector2.Dot(along.Perpendicular, new Vector2(width, height) / 2 - from) > 0 ? 1 : -1;
             var chip = random.Chance(0.3f) ? random.Range(1, Steps - 1) : -1;
             for (var i = 0; i < Steps; i++)
             {
-                var at = Vector2.Lerp(from + along * Corner, to - along * Corner, i / (Steps - 1f));
-                rim.Add(at + along.Perpendicular * Inwards(random.Value * 0.2f + (i == chip ? 0.55f : 0)));
-            }
-
-            float Inwards(float amount) =>
-                Vector2.Dot(along.Perpendicular, new Vector2(width, height) / 2 - from) > 0 ? amount : -amount;
-        }
-
-        void Face(float inset, Vector2 aside, Colour colour)
-        {
-            var path = new System.Text.StringBuilder();
-            foreach (var point in rim)
-            {
-                var at = point + aside + (middle - point).Normalized * inset;
+                var wear = random.Value * 0.2f + (i == chip ? 0.55f : 0);
+                var at =
+                    Vector2.Lerp(from + along * Corner, to - along * Corner, i / (Steps - 1f))
+                    + along.Perpendicular * (inwards * wear);
                 path.Append(path.Length == 0 ? 'M' : 'L')
                     .Append(FormattableString.Invariant($"{at.X:0.##} {at.Y:0.##} "));
             }
-            page.Path(path.Append('Z').ToString(), colour);
         }
     }
 

@@ -11,6 +11,7 @@ public static partial class Patterns
     private const int Fine = 512;
     private const int Coarse = 256;
 
+    private static readonly Shader BricksShader = Shader.Load(typeof(Patterns), "Bricks.glsl");
     private static readonly Shader ChromeShader = Shader.Load(typeof(Patterns), "Chrome.glsl");
     private static readonly Shader EnamelShader = Shader.Load(typeof(Patterns), "Enamel.glsl");
 
