@@ -55,6 +55,7 @@ internal static class DogChain
             new RopeChainRenderer
             {
                 link = Shared<Mesh>.Get(nameof(ShowLinks), WithFarShapes),
+                linkLength = LinksLength,
                 linkMaterial = Materials.Matte,
             }
         );

@@ -33,7 +33,9 @@ internal static partial class DogFigure
     public static Skeleton Bones { get; } = MakeSkeleton();
 
     /// <summary>Where the chain is clipped on, from the neck's bone.</summary>
-    public static Vector3 CollarRing => new(0, -0.12f, 0.1f);
+    public static Vector3 CollarRing => Medal + new Vector3(0, -0.042f, 0.014f);
+
+    private static Vector3 Medal => new(0, -0.12f, 0.125f);
 
     /// <summary>The middle of the skull, from the head's bone.</summary>
     private static Vector3 Skull => new(0, 0.04f, 0.055f);
@@ -193,9 +195,10 @@ internal static partial class DogFigure
                 Palette.Silver,
                 Neck
             )
+            .Add(Cylinder(0.028f, 0.008f, sides: 16).Facing().At(Bones[Neck] + Medal), Palette.Brass, Neck)
             .Add(
-                Cylinder(0.028f, 0.008f, sides: 16).Facing().At(Bones[Neck] + CollarRing + Vector3.Forward * 0.025f),
-                Palette.Brass,
+                Torus(0.016f, 0.005f, sides: 12).Turned(z: 90).At(Bones[Neck] + Medal + new Vector3(0, -0.03f, 0.006f)),
+                Palette.Silver,
                 Neck
             );
     }
