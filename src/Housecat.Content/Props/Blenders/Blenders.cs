@@ -36,6 +36,7 @@ public static class Blenders
     /// </summary>
     public static Prop Mincer()
     {
+        const float Lever = 0.11f;
         var spout = new Vector3(-0.24f, 0.07f, 0);
         var set = Prop.Named("Mincer");
         var machine = Machine(
@@ -50,6 +51,9 @@ public static class Blenders
                     .Add(Card(0.108f, 0.04f).At(-0.07f, 0.07f, -0.1735f), MakersPlate)
                     .Add(Box(0.12f, 0.05f, 0.005f, 0.002f).At(0, 0.045f, 0.17f), Palette.Brass)
                     .Add(Card(0.108f, 0.04f).Turned(y: 180).At(0, 0.07f, 0.1735f), MakersPlate)
+                    // The bearings of the lever.
+                    .Add(Box(0.012f, 0.034f, 0.022f, 0.004f).At(Lever + 0.027f, 0.053f, -0.176f), Palette.Steel)
+                    .Add(Box(0.012f, 0.034f, 0.022f, 0.004f).At(Lever - 0.027f, 0.053f, -0.176f), Palette.Steel)
                     // Slits for the motor to breathe by.
                     .Add(Block(0.004f, 0.008f, 0.14f).Row(4, y: 0.018f).At(0.17f, 0.055f), Palette.Ink)
             )
@@ -59,8 +63,12 @@ public static class Blenders
 
         var pedal = machine.Pedal(
             "Mincer pedal",
-            new Model().Add(Box(0.09f, 0.018f, 0.09f, 0.008f).At(z: 0.045f), Palette.SafetyYellow.Glossy()),
-            new(0.06f, 0.07f, -0.17f),
+            new Model()
+                .Add(Cylinder(0.012f, 0.04f, 0.003f, sides: 14).Turned(z: 90).At(0.02f), Palette.Silver)
+                .Add(Box(0.022f, 0.012f, 0.07f, 0.005f).At(y: -0.006f, z: 0.038f), Palette.Steel)
+                .Add(Blob(0.062f, 0.034f, 0.05f, squareness: 0.3f, sides: 20).At(z: 0.078f), Palette.SafetyYellow)
+                .Glossy(),
+            new(Lever, 0.07f, -0.178f),
             Quaternion.Euler(0, 180, 0)
         );
         pedal.Get<ButtonInteractable>().autoRelease = false;
