@@ -67,7 +67,7 @@ public static class PhotoCameras
         );
         var display = camera.Part(
             "Display",
-            new Model().Add(Card(0.088f, 0.088f), Materials.GlowingTextured(ImageTexture.Black)).Floating(),
+            new Model().Add(Card(0.088f, 0.088f), Materials.GlowingTextured(Standby)).Floating(),
             facing * new Vector3(0, 0.062f, -Front - 0.003f)
         );
         display.Transform.LocalRotation = facing;
@@ -97,6 +97,7 @@ public static class PhotoCameras
                 _instantCameraSurfaceMarker = camera.Marker,
                 _shootButton = button.Get<ButtonLinear>(),
                 _displayRenderer = display.Renderer,
+                _standbyPicture = Standby,
                 _fullSlotNotice = Sketch.Paint("Full slot", 256, 256, DrawNotice),
                 _resolutionPhoto = Resolution,
                 _spherecastPoint = lens.Transform,
@@ -134,6 +135,9 @@ public static class PhotoCameras
             .Add(Box(0.163f, 0.028f, Front * 2 + 0.003f, 0.012f), Palette.China)
             .Add(Box(0.1f, 0.1f, 0.006f, 0.003f).At(0, 0.012f, Front - 0.001f), Palette.Charcoal)
             .Add(Box(0.104f, 0.003f, 0.012f, 0.001f).At(y: 0.119f), Palette.Ink)
+            // Ribs for the paw behind, and the lamp of its battery.
+            .Add(Box(0.016f, 0.0035f, 0.004f, 0.001f).Row(6, y: 0.008f).At(-0.0645f, 0.064f, Front), Palette.China)
+            .Add(Dome(0.004f, sides: 10).Turned(x: 90).At(0.0645f, 0.1f, Front), Palette.Lemon)
             .Add(Cylinder(0.04f, 0.02f, 0.005f).Facing().At(0, 0.06f, -Front), Palette.China)
             .Add(Cylinder(0.029f, 0.028f, 0.003f).Facing().At(0, 0.06f, -Front), Palette.Charcoal)
             .Add(Dome(0.02f).Scaled(1, 0.4f, 1).Facing().At(0, 0.06f, -Front - 0.027f), Palette.Cobalt)
@@ -180,6 +184,19 @@ public static class PhotoCameras
         portrait.Renderer.Enabled = false;
         return portrait.Renderer;
     }
+
+    /// <summary>Shown while nobody holds it.</summary>
+    private static ImageTexture Standby =>
+        Sketch.Paint(
+            nameof(Standby),
+            256,
+            256,
+            page =>
+                page.Fill(Palette.Teal.Darker(0.35f), Palette.Navy)
+                    .Circle(50, 42, 29, Palette.Teal)
+                    .Paw(50, 44, 17, Palette.Cream)
+                    .Text("Pick me up!", 50, 84, 13, Palette.Lemon)
+        );
 
     private static void DrawNotice(Sketch page) =>
         page.Fill(Palette.Ink, Palette.Ink)

@@ -22,6 +22,9 @@ public sealed partial class InstantCamera : Behaviour
     /// <summary>What the display says while a card waits in the slot.</summary>
     internal Texture? _fullSlotNotice;
 
+    /// <summary>What it shows while it can't take a picture, or else it is black.</summary>
+    internal Texture? _standbyPicture;
+
     /// <summary>It works only while held, with no card on its way or waiting.</summary>
     internal bool controlRenderActivity = true;
 
@@ -83,7 +86,10 @@ public sealed partial class InstantCamera : Behaviour
         }
 
         _isActive = !controlRenderActivity || IsReadyToShoot;
-        var notice = _photoReady ? _fullSlotNotice : null;
+        var notice =
+            _photoReady ? _fullSlotNotice
+            : _isActive ? null
+            : _standbyPicture;
         _displayRenderer?.Material.Texture = notice ?? _sideCamera?.RenderTexture;
         _displayRenderer?.Material.Colour = _isActive || notice is not null ? Colour.White : Colour.Black;
         _sideCamera?.SetActive(_isActive && (alwaysRendering || _isMakingShot));
