@@ -179,6 +179,22 @@ public static partial class Shapes
         return builder.ToShape();
     }
 
+    /// <summary>A pad and four toes, upright, and centred on the pad.</summary>
+    public static Shape Pawprint(float width, float thickness, int sides = 12)
+    {
+        return Extrusion(Contours.Ellipse(width, width, sides), thickness)
+            .Copied(
+                Part(0, -0.08f, 0.6f, 0.48f),
+                Part(0.14f, 0.39f, 0.23f, 0.32f),
+                Part(-0.14f, 0.39f, 0.23f, 0.32f),
+                Part(0.38f, 0.18f, 0.22f, 0.3f),
+                Part(-0.38f, 0.18f, 0.22f, 0.3f)
+            );
+
+        Matrix4x4 Part(float x, float y, float wide, float high) =>
+            Matrix4x4.CreateScale(wide, high, 1) * Matrix4x4.CreateTranslation(x * width, y * width, 0);
+    }
+
     /// <summary>An outline of (x, z), as seen from above, standing on the origin: table tops, trays, mats.</summary>
     public static Shape Slab(ReadOnlySpan<(float X, float Z)> outline, float height, float bevel = 0) =>
         Extrusion(outline, height, bevel).Turned(x: 90).At(y: height / 2);

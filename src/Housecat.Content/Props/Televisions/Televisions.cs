@@ -130,6 +130,9 @@ public static class Televisions
                     // Its back, with slots to let out the heat, and the seam where the case comes apart.
                     .Add(Box(0.467f, 0.497f, 0.008f, 0.003f).At(y: -0.0035f, z: 0.02f), Palette.Coral.Darker(0.3f))
                     .Add(Box(0.32f, 0.34f, 0.06f, 0.03f).At(0, 0.08f, 0.15f), Palette.Charcoal.Lighter(0.15f))
+                    .Add(Back())
+                    .Add(Side().Paired(), Palette.Coral.Darker(0.45f))
+                    .Add(Pawprint(0.07f, 0.005f).Turned(y: -90).At(0.2305f, 0.35f, -0.062f).Paired(), Palette.Cream)
                     .Add(
                         Box(0.006f, 0.012f, 0.08f, 0.003f).Row(6, y: 0.032f).At(0.2285f, 0.25f, 0.085f).Paired(),
                         Palette.Coral.Darker(0.45f)
@@ -184,6 +187,48 @@ public static class Televisions
                 )
                 .With(new InteractableOutlineConnection { connectedOutlines = [rocker.Get<OutlineRenderer>()] });
     }
+
+    /// <summary>What the hump behind the tube has on it: slits, screws, the maker's label, and the lead tied up.</summary>
+    private static Model Back()
+    {
+        const float Hump = 0.1795f;
+        return new Model()
+            .Add(Box(0.22f, 0.007f, 0.006f, 0.002f).Row(6, y: 0.019f).At(0, 0.335f, Hump), Palette.Ink)
+            .Add(
+                Cylinder(0.008f, 0.004f, sides: 10).AtCorners(0.132f, 0.142f).Turned(x: 90).At(0, 0.25f, Hump),
+                Palette.Silver
+            )
+            .Add(
+                Card(0.15f, 0.075f).Turned(y: 180).At(0.045f, 0.215f, Hump + 0.0025f),
+                Pictures.Sign("Warm on top.\nDo not lick.", Palette.Ink, Palette.Butter, pixels: 256)
+            )
+            .Add(Cylinder(0.018f, 0.01f, 0.003f, sides: 16).Turned(x: 90).At(-0.09f, 0.21f, Hump), Palette.Steel)
+            .Add(
+                Tube(
+                    [
+                        (-0.09f, 0.21f, Hump),
+                        (-0.09f, 0.205f, Hump + 0.024f),
+                        (-0.1f, 0.165f, Hump + 0.02f),
+                        (-0.07f, 0.135f, Hump + 0.01f),
+                    ],
+                    0.006f,
+                    sides: 7
+                ),
+                Palette.Cream
+            )
+            .Add(
+                Torus(0.028f, 0.006f, sides: 18).Scaled(2.4f, 1, 1).Turned(x: 90).At(0, 0.13f, Hump + 0.006f),
+                Palette.Cream
+            )
+            .Add(
+                Torus(0.024f, 0.006f, sides: 18).Scaled(2.5f, 1, 1).Turned(x: 82).At(0, 0.13f, Hump + 0.014f),
+                Palette.Cream
+            )
+            .Add(Box(0.014f, 0.07f, 0.028f, 0.005f).At(0, 0.095f, Hump + 0.008f), Palette.Tomato);
+    }
+
+    /// <summary>The holes of a loudspeaker in its right side.</summary>
+    private static Shape Side() => Block(0.004f, 0.005f, 0.08f).Row(7, y: 0.014f).At(0.2295f, 0.15f, -0.062f);
 
     /// <summary>
     /// A frame and dead glass for a picture of that size, which belongs 14 mm in front of its origin.
