@@ -150,7 +150,8 @@ internal static class ButcherFigure
             Skeleton,
             hips,
             TrouserTop,
-            (0.2f, 0.07f),
+            (0.2f, 0.054f),
+            (0.29f, 0.068f),
             (0.38f, 0.092f),
             (0.53f, 0.12f),
             (0.68f, 0.147f)
@@ -313,10 +314,14 @@ internal static class ButcherFigure
 
     private static void AddBootLegs(SkinnedModel model)
     {
-        var ankle = Skeleton[RightFoot];
-        model
-            .AddBoth(Cone(0.074f, 0.22f, 0.1f, sides: 16).At(ankle.X, 0.05f, 0.005f), Palette.WhiteTile, RightLowerLeg)
-            .AddBoth(Torus(0.097f, 0.016f, sides: 16).At(ankle.X, 0.27f, 0.005f), Stripe, RightLowerLeg);
+        // Wider from front to back, and set outwards, or the two rims would meet.
+        const float Narrow = 0.86f;
+        var at = new Vector3(Skeleton[RightFoot].X + 0.008f, 0, 0.005f);
+        Add(Cone(0.082f, 0.22f, 0.1f, sides: 24).At(y: 0.05f), Palette.WhiteTile);
+        Add(Torus(0.097f, 0.013f, sides: 24).At(y: 0.27f), Stripe);
+        Add(Box(0.034f, 0.05f, 0.008f, 0.003f).At(0, 0.262f, -0.106f), Stripe.Darker());
+
+        void Add(Shape part, Colour colour) => model.AddBoth(part.Scaled(Narrow, 1, 1).At(at), colour, RightLowerLeg);
     }
 
     private static void AddWhiskers(SkinnedModel model)
