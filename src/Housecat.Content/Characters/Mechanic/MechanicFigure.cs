@@ -114,6 +114,14 @@ internal static class MechanicFigure
             .AddBoth(Tube(strap, 0.02f, steps: 3, sides: 6), Denim, skinning)
             .AddBoth(trunk.Stick(Dome(0.024f, sides: 8), 24, BibTop - 0.012f, 0.02f), Palette.Brass, skinning)
             .AddBoth(trunk.Stick(Dome(0.018f, sides: 8), 62, 0.92f), Palette.Brass, skinning)
+            // Behind, a piece of leather where the straps cross, and the buttons that they end at.
+            .Add(
+                trunk.Stick(Box(0.058f, 0.01f, 0.058f, 0.004f).Turned(y: 45), 180, 1.073f, 0.014f),
+                Palette.Honey,
+                skinning
+            )
+            .Add(trunk.Stick(Dome(0.011f, sides: 8), 180, 1.073f, 0.023f), Palette.Brass, skinning)
+            .AddBoth(trunk.Stick(Dome(0.018f, sides: 8), 200, Waist, 0.018f), Palette.Brass, skinning)
             .Add(Torus(0.105f, 0.026f, sides: 14).Turned(x: 10).At(0, 1.345f, 0.005f), Palette.Mustard, Chest);
     }
 
@@ -133,10 +141,19 @@ internal static class MechanicFigure
             .AddBoth(trousers.TurnUp(0.05f), Faded, RightLowerLeg, Fabric.Twill(54, 12))
             .Add(trousers.KneePatch(0.058f), Palette.Orange, skinning, Fabric.Sewn(16))
             .AddBoth(
-                trousers.Panel(154, (0.775f, 21), (0.89f, 25), lift: 0.006f).Mapped(Fabric.SewnAtTop),
-                Denim.Darker(0.12f),
+                trousers.Panel(154, (0.775f, 21), (0.89f, 25), lift: 0.007f).Mapped(Fabric.SewnAtTop),
+                Denim.Darker(0.24f),
                 skinning,
                 Fabric.Sewn(18)
+            )
+            .AddBoth(Sphere(0.008f, sides: 6).At(trousers.At(131, 0.882f, 0.008f)), Palette.Brass, skinning)
+            .AddBoth(Sphere(0.008f, sides: 6).At(trousers.At(177, 0.882f, 0.008f)), Palette.Brass, skinning)
+            .Add(Trunk.Panel(180, (0.79f, 1.8f), (0.965f, 1.8f), lift: 0.004f), Denim.Darker(0.24f), skinning)
+            .Add(
+                trousers.Panel(160, (0.912f, 15), (0.952f, 15), lift: 0.006f),
+                Palette.Honey,
+                skinning,
+                Fabric.Sewn(12)
             )
             .Add(Rag(trousers), Palette.Tomato, skinning);
 
