@@ -178,9 +178,10 @@ public class BreakableTests
         game.RunSeconds(1);
 
         var stain = Assert.Single(game.Scene.FindAll<MeshRenderer>(), look => look.SceneObject.Name == "Stain");
-        Assert.Equal(1, stain.Bounds.Max.X, 0.001f);
-        Assert.InRange(stain.Bounds.Min.X, 0.75f, 0.9f);
-        Assert.InRange(stain.Bounds.Min.Y, 0.008f, 0.011f);
+        Vector3[] points = [.. stain.Mesh!.GetPositions().Select(at => stain.Transform.LocalToWorld.MultiplyPoint(at))];
+        Assert.Equal(1, points.Max(point => point.X), 0.001f);
+        Assert.InRange(points.Min(point => point.X), 0.75f, 0.9f);
+        Assert.InRange(points.Min(point => point.Y), 0.008f, 0.011f);
     }
 
     [Fact]
