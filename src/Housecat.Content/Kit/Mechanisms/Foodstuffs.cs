@@ -113,16 +113,18 @@ public static class Foodstuffs
     public static Prop Blends(this Prop food, Colour juice) =>
         food.Tagged<BlendableTag>().With(new BlendableColor { color = juice });
 
-    /// <summary>
-    /// After <c>Make</c>: once it is cooked, the cat eats it out of its paw. Its nose leaves it, as it may be meant for
-    /// a plate.
-    /// </summary>
-    public static Prop EatenCooked(this Prop food, Colour crumbs)
+    /// <summary>After <c>Make</c>: the cat eats it out of its paw. Its nose leaves it, as it may be of use.</summary>
+    public static Prop EatenOutOfPaw(this Prop food, Colour crumbs)
     {
         Prop bite = food.Point("Bite").SceneObject;
         bite.Edible(crumbs, whole: food);
-        return food.With(new EdibleCookMeat { _food = food.Get<Food>(), _edible = bite.Get<Edible>() });
+        return food;
     }
+
+    /// <summary>The same, but only once it is cooked.</summary>
+    public static Prop EatenCooked(this Prop food, Colour crumbs) =>
+        food.EatenOutOfPaw(crumbs)
+            .With(new EdibleCookMeat { _food = food.Get<Food>(), _edible = food.SceneObject.GetInChildren<Edible>()! });
 
     /// <summary>After <c>Body</c>, and after <c>Edible</c>, which would take the smoke for its crumbs.</summary>
     public static Prop Cooks(this Prop prop, FoodType type, FoodPart part = FoodPart.Full) =>

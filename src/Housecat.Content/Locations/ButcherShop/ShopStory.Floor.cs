@@ -77,7 +77,7 @@ public static partial class ShopStory
                             .Hint<CobwebHintTag>()
                             .Sets(dusted, atOnce: false),
                         new Errand("Egg the portraits", new TaskButcherEggHit { _hitTags = [typeof(PortraitTag)] })
-                            .Shown(TaskIcons.Picture, "Throw eggs from the stall at the butcher's pictures.")
+                            .Shown(TaskIcons.Picture, "Throw an egg from the stall at each of the butcher's pictures.")
                             .Times(3)
                             .Hint<EggHintTag>(),
                         new Errand(

@@ -21,7 +21,8 @@ public static class RubbishHeaps
     public static Prop Heap(Prop? streetCase = null, Prop? joystick = null)
     {
         var heap = Prop.Named("Rubbish heap");
-        streetCase?.Under(heap);
+        // Its floor is clear of the ashes that are left round it.
+        streetCase?.Under(heap, Vector3.Up * 0.021f);
         joystick?.Under(heap, new(-0.08f, 0.035f, 0.28f), turn: 90);
         var (whole, burning) = (
             heap.Part("Whole", Planks().Add(Compost.Mound()).Add(Refuse()).Add(Embers())).Fixed().Unmerged(),

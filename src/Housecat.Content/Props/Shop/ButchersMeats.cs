@@ -60,7 +60,8 @@ public static class ButchersMeats
             .Blends(Cured);
 
     /// <summary>It stands on its cut face, bone up.</summary>
-    public static Prop Ham() => Foodstuffs.Make("Ham", FoodType.Meat, LegOfHam(), InteractionObject.Meat, mass: 1);
+    public static Prop Ham() =>
+        Foodstuffs.Make("Ham", FoodType.Meat, LegOfHam(), InteractionObject.Meat, mass: 1).EatenOutOfPaw(Cured);
 
     /// <param name="shank">How far the bone stands out, which is what a fist holds it by.</param>
     internal static Model LegOfHam(float shank = 0.055f)

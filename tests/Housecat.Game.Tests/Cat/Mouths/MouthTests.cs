@@ -145,17 +145,21 @@ public class MouthTests
         Assert.False(game.Scene.Require<ObjectGrabInteractor>().InteractWith(game.Scene.Require<GrabbableObject>()));
     }
 
-    [Fact]
-    public void A_cake_in_the_paw_is_eaten_with_a_squeeze()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Food_in_the_paw_is_eaten_with_a_squeeze(bool isHam)
     {
-        using var game = new PawGame(scene => scene.Spawn(Pantry.Cake(), new(0, 0, 0.6f), Quaternion.Identity));
-        var (cake, tip) = (game.Scene.Require<Edible>(), game.Scene.Require<MouthfulTip>()._eatCard);
-        game.Player.Wait(0.5f).Interact(cake).Wait(1);
-        Assert.Equal((false, true), (cake.IsEaten, tip.IsActiveSelf));
+        using var game = new PawGame(scene =>
+            scene.Spawn(isHam ? ButchersMeats.Ham() : Pantry.Cake(), new(0, 0, 0.6f), Quaternion.Identity)
+        );
+        var (food, tip) = (game.Scene.Require<Edible>(), game.Scene.Require<MouthfulTip>()._eatCard);
+        game.Player.Wait(0.5f).Interact(game.Scene.Require<GrabbableObject>()).Wait(1);
+        Assert.Equal((false, true), (food.IsEaten, tip.IsActiveSelf));
 
         game.Player.Press(MouseButton.Right).Wait(0.2f);
 
-        Assert.True(cake.IsEaten);
+        Assert.True(food.IsEaten);
         Assert.False(tip.IsActiveSelf || game.Paw.IsGrabbing);
     }
 
