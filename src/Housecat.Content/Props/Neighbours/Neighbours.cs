@@ -39,7 +39,7 @@ public static class Neighbours
             door.Point("Inside", new(0, 0.06f, -0.1f)),
             door.Point("Tray", new(0, 0.06f, Front - 0.22f))
         );
-        var harbeck = new CatBody(Friends.HarbeckAtHome, door.Holder("Harbeck", new(0, 0.01f, -0.03f)));
+        var harbeck = new CatBody(Friends.HarbeckAtHome, door.Holder("Harbeck", new(0, 0.027f, -0.03f)));
         harbeck.Figure.Transform.LocalRotation = Quaternion.Euler(0, 180, 0);
         var blinking = new ClipBuilder("Idle", CatFigure.Bones)
             .Over(CatMotions.Seated.ReachBoth(HumanBone.RightHand, 0.032f, 0.02f, 0.11f))

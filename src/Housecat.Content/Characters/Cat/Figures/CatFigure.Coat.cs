@@ -20,8 +20,8 @@ internal static partial class CatFigure
     {
         var cat = new SkinnedModel(Bones);
         AddTrunk(cat, look);
-        AddLeg(cat, look, RightUpperArm, RightLowerArm, RightHand, thigh: 0.03f);
-        AddLeg(cat, look, RightUpperLeg, RightLowerLeg, RightFoot, thigh: 0.056f);
+        AddLeg(cat, look, RightUpperArm, RightLowerArm, RightHand);
+        AddLeg(cat, look, RightUpperLeg, RightLowerLeg, RightFoot);
         AddTail(cat, look);
         AddHead(cat, look, mouth);
         AddEars(cat, look);
@@ -75,7 +75,7 @@ internal static partial class CatFigure
                 new(0, 0.168f, -0.165f),
             ],
             share => profile(share) * Girth(share) * Rounded(Scalar.InverseLerp(RumpStart, 1, share)),
-            width: 0.95f
+            _ => 0.95f
         );
         var skinning = cat.Lengthwise(Hips, Spine, Chest, Neck, Head);
         cat.Add(pelt.Skin(24, 20), Coat, skinning)
@@ -125,11 +125,12 @@ internal static partial class CatFigure
 
         Colour Coat(Vector3 point)
         {
-            // The throat rises with the neck, and lies in the head's shadow.
-            var line = 0.15f + 1.05f * MathF.Max(point.Z - 0.1f, 0);
+            // The bib narrows from the throat to between the forelegs, and lies in the head's shadow.
+            var line = 0.135f + 1.2f * MathF.Max(point.Z - 0.1f, 0);
+            var bib = Scalar.Lerp(0.022f, 0.055f, Scalar.InverseLerp(0.1f, 0.19f, point.Z));
             var underHead = Scalar.InverseLerp(0.11f, 0.07f, Vector3.Distance(point, Middle));
             return Grown(
-                look.HasSocks ? line - point.Y : -1,
+                look.HasSocks ? MathF.Min(line - point.Y, bib - MathF.Abs(point.X)) : -1,
                 look.BodyStripes,
                 PatchAt(look, point),
                 light: 1 - 0.35f * underHead
@@ -146,20 +147,26 @@ internal static partial class CatFigure
             : Scalar.Clamp(0.5f + Inside(point, new(0.07f, 0.2f, -0.1f), new(0.07f, 0.08f, 0.09f)) / EdgeWidth, 0, 1)
                 - Scalar.Clamp(0.5f + Inside(point, new(-0.06f, 0.2f, 0), new(0.06f, 0.07f, 0.08f)) / EdgeWidth, 0, 1);
 
-    private static void AddLeg(SkinnedModel cat, CatLook look, string upper, string lower, string foot, float thigh)
+    private static void AddLeg(SkinnedModel cat, CatLook look, string upper, string lower, string foot)
     {
         var (hip, knee, ankle) = (Bones[upper], Bones[lower], Bones[foot]);
-        var width = thigh * (0.6f + 0.4f * look.Girth);
-        var radius = Profile(width * 0.7f, width, 0.028f, 0.0235f, 0.0225f);
+        var isHind = upper == RightUpperLeg;
+        var width = (isHind ? 0.066f : 0.03f) * (0.6f + 0.4f * look.Girth);
+        // A thigh is flat, but so broad from the side that it hides the folded shin of a cat that sits.
+        var radius = isHind
+            ? Profile(width, width, width * 0.95f, width * 0.68f, 0.0235f, 0.0225f)
+            : Profile(width * 0.7f, width, 0.028f, 0.0235f, 0.0225f);
 
         // It comes out of the trunk with no joint to be seen, and ends as a ball in the paw.
-        var root = new Vector3(hip.X * 0.55f * look.Girth, hip.Y + 0.015f, hip.Z);
+        var (rise, ahead, cap) = isHind ? (0.025f, 0.01f, 0.3f) : (0.015f, 0, 0.15f);
+        var root = new Vector3(hip.X * 0.55f * look.Girth, hip.Y + rise, hip.Z + ahead);
         var pelt = Pelt.Along(
             [root, Vector3.Lerp(hip, knee, 0.45f), knee, ankle + Vector3.Down * 0.012f],
             share =>
                 radius(share)
-                * Rounded(Scalar.InverseLerp(0.15f, 0, share))
-                * Rounded(Scalar.InverseLerp(0.88f, 1, share))
+                * Rounded(Scalar.InverseLerp(cap, 0, share))
+                * Rounded(Scalar.InverseLerp(0.88f, 1, share)),
+            share => isHind ? Scalar.Lerp(0.62f, 1, Scalar.InverseLerp(0.5f, 0.8f, share)) : 1
         );
         AddSides(cat, pelt.Skin(14, 12).Shaded(AsTrunk), Coat, AlongLeg);
         AddSides(cat, pelt.Locks(Pelt.Strewn(15, (0, 1), (0.2f, 0.9f)), 0.017f * look.Fluff, 0.01f), Coat, AlongLeg);
@@ -169,7 +176,8 @@ internal static partial class CatFigure
 
         Skinning AlongLeg(Func<string, string> side)
         {
-            (string, float)[] leg = [(side(lower), knee.Y - 0.025f), (side(upper), knee.Y + 0.025f)];
+            var (below, above) = isHind ? (0.032f, 0.004f) : (0.025f, 0.025f);
+            (string, float)[] leg = [(side(lower), knee.Y - below), (side(upper), knee.Y + above)];
 
             // A foreleg's top stays with the chest, so that no shoulder stands out when the paw is raised.
             return upper == RightUpperArm
@@ -182,17 +190,22 @@ internal static partial class CatFigure
         {
             var flank = new Vector3(point.X, (point.Y - Bones[Spine].Y + 0.02f) * 0.6f, 0);
             var share = Scalar.SmoothStep(0, 1, Scalar.InverseLerp(knee.Y + 0.005f, hip.Y - 0.01f, point.Y));
-            return Vector3.Lerp(normal, Vector3.Normalize(flank), share * 0.75f).Normalized;
+            return Vector3.Lerp(normal, Vector3.Normalize(flank), share * (isHind ? 0.2f : 0.75f)).Normalized;
         }
 
         // The white of the breast runs on to the inner side of a foreleg, which shows when the paw is raised.
         Colour Coat(Vector3 point)
         {
-            var inner = upper == RightUpperArm ? MathF.Min(0.05f - MathF.Abs(point.X), point.Y - 0.085f) : -1;
+            var aside = MathF.Abs(point.X);
+            var inner = isHind ? -1 : 0.014f + 0.12f * point.Y - aside;
+            var sock = 0.052f + 0.45f * (ankle.Z - point.Z) + 0.25f * (ankle.X - aside);
+            // A thigh's edge lies in the flank's shade.
+            var edge = isHind ? Scalar.InverseLerp(0.07f, 0.045f, aside) * Scalar.InverseLerp(0.07f, 0.1f, point.Y) : 0;
             return Grown(
-                look.HasSocks ? MathF.Max(0.055f - point.Y, inner) : -1,
+                look.HasSocks ? MathF.Max(sock - point.Y, inner) : -1,
                 look.BodyStripes * 0.8f,
-                PatchAt(look, point)
+                PatchAt(look, point),
+                light: 1 - 0.35f * edge
             );
         }
 

@@ -23,7 +23,7 @@ internal static partial class CatFigure
     private static SkinnedModel BuildWhiskers(CatLook look, float mouth)
     {
         var (cat, skull) = (new SkinnedModel(Bones), Skull(look, mouth));
-        foreach (var (y, rise) in ((float, float)[])[(-0.0245f, 0.016f), (-0.0295f, 0.002f), (-0.034f, -0.013f)])
+        foreach (var (y, rise) in ((float, float)[])[(-0.0265f, 0.001f), (-0.031f, -0.01f), (-0.0352f, -0.022f)])
             Grow(skull.Front(0.024f, y), new(0.042f, rise + 0.004f, 0.006f), new(0.1f, rise * 1.6f - 0.018f, -0.022f));
         foreach (var lean in (float[])[0.012f, 0.026f])
             Grow(skull.Front(0.036f, 0.045f), new(lean * 1.05f, 0.021f, 0.008f), new(lean * 2.3f, 0.037f, 0.011f));

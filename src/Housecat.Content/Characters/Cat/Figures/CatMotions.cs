@@ -20,20 +20,22 @@ internal static class CatMotions
     private static readonly Pose Swish = Tail(sweep: 9);
 
     private static readonly Pose Haunches =
-        Pose.Rest.Move(Hips, y: -0.122f, z: 0.03f)
-            .Turn(Hips, x: -45)
-            .Turn(Spine, x: 10)
-            .Turn(Chest, x: 8)
-            .Turn(Neck, x: 2)
+        Pose.Rest.Move(Hips, y: -0.132f, z: 0.036f)
+            .Turn(Hips, x: -60)
+            .Turn(Spine, x: 25)
+            .Turn(Chest, x: 25)
+            .Turn(Neck, x: -15)
             .Turn(Head, x: 21)
-            .ReachBoth(RightFoot, 0.076f, Ankle, 0.01f) + Tail(lift: 26, curl: 16, sweep: 30);
+            .Straddling(0.022f)
+            .ReachBoth(RightFoot, 0.08f, Ankle, -0.025f) + Tail(lift: 41, curl: 16, sweep: 30);
 
     private static readonly Pose Sitting = Haunches.ReachBoth(RightHand, 0.032f, Ankle, 0.11f);
 
     private static readonly Pose Lying =
         Pose.Rest.Move(Hips, y: -0.11f)
             .ReachBoth(RightHand, 0.04f, Ankle, 0.22f)
-            .ReachBoth(RightFoot, 0.08f, Ankle, -0.06f) + Tail(lift: -14, sweep: 32);
+            .Straddling(0.025f)
+            .ReachBoth(RightFoot, 0.09f, Ankle, -0.075f) + Tail(lift: -14, sweep: 32);
 
     /// <summary>Seated, with the front paws free.</summary>
     public static Pose Seated => Haunches;
@@ -50,6 +52,9 @@ internal static class CatMotions
                 Pose.Rest,
                 (pose, bone) => pose.Turn(AnimalProportions.Tail(bone), bone == 1 ? lift : curl, sweep)
             );
+
+    /// <summary>With the thighs that much further out, beside the belly.</summary>
+    private static Pose Straddling(this Pose pose, float x) => pose.Move(RightUpperLeg, x: x).Move(LeftUpperLeg, x: -x);
 
     private static Clip Resting(string name, Pose pose) =>
         new ClipBuilder(name, CatFigure.Bones).Over(pose).Sway(Breath).Sway(Swish, cycles: 2).Loop(4);

@@ -13,7 +13,7 @@ internal static class FriendMotions
     private static readonly Vector3 OnFloor = new(0.032f, 0.02f, 0.11f);
 
     /// <summary>Pads to the front, at the height of the cheek.</summary>
-    private static readonly Vector3 Raised = new(0.085f, 0.25f, 0.185f);
+    private static readonly Vector3 Raised = new(0.085f, 0.235f, 0.185f);
 
     /// <summary>So far up that both elbows are nearly straight.</summary>
     private static readonly Vector3 High = new(0.1f, 0.3f, 0.15f);
@@ -56,6 +56,9 @@ internal static class FriendMotions
         static Pose Paws(float rise) =>
             CatMotions
                 .Seated.Turn(Hips, x: -68)
+                .Turn(Spine, x: 10)
+                .Turn(Chest, x: 8)
+                .Turn(Neck, x: 2)
                 .Turn(Head, x: 42, z: rise * 200)
                 .Place(RightHand, High + Vector3.UnitY * rise, new(-80, 0, -14))
                 .Place(LeftHand, High * new Vector3(-1, 1, 1) - Vector3.UnitY * rise, new(-80, 0, 14));
@@ -72,7 +75,7 @@ internal static class FriendMotions
             CatMotions
                 .Seated.Move(Hips, y: -0.128f, z: -0.01f)
                 .ReachBoth(RightHand, 0.04f, 0.02f, 0.12f)
-                .Turn(Neck, x: 22)
+                .Turn(Neck, x: 6)
                 .Turn(Head, x: 26, z: 12)
                 .TurnBoth(CatFigure.RightEar, x: -20, z: -38)
                 .Turn(CatFigure.Hat, x: 14, z: -32)

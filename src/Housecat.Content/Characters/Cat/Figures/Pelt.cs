@@ -18,8 +18,8 @@ internal sealed class Pelt(Func<float, float, Vector3> pointAt, float girth, flo
 
     /// <summary>A limb or a trunk whose bends lie in one upright plane, from before to behind.</summary>
     /// <param name="radiusAt">For each share of the way along it.</param>
-    /// <param name="width">How much wider than high it is.</param>
-    public static Pelt Along(Vector3[] path, Func<float, float> radiusAt, float width = 1)
+    /// <param name="widthAt">How much wider than high it is there. Round, if left out.</param>
+    public static Pelt Along(Vector3[] path, Func<float, float> radiusAt, Func<float, float>? widthAt = null)
     {
         var length = path.Zip(path.Skip(1), Vector3.Distance).Sum();
         return new Pelt(PointAt, MathF.Tau * radiusAt(0.5f), length);
@@ -31,7 +31,7 @@ internal sealed class Pelt(Func<float, float, Vector3> pointAt, float girth, flo
             var ahead = Vector3.Normalize(Spline(MathF.Min(along + Step, 1)) - Spline(MathF.Max(along - Step, 0)));
             var (sin, cos) = float.SinCosPi(2 * round);
             var up = Vector3.Cross(Vector3.Right, ahead);
-            return Spline(along) + (Vector3.Right * (sin * width) - up * cos) * radiusAt(along);
+            return Spline(along) + (Vector3.Right * (sin * (widthAt?.Invoke(along) ?? 1)) - up * cos) * radiusAt(along);
         }
 
         Vector3 Spline(float along)

@@ -26,7 +26,10 @@ float metresAcross() {
 
 void customSurface(inout Surface surface) {
     vec4 grown = surface.colour;
-    float fray = locks(uv.x / 0.005, 3.0) * 0.16 + locks(uv.x / 0.0025, 5.0) * 0.05 - 0.1;
+    float size = metresAcross();
+    // The hair of the face is short.
+    float ragged = mix(0.16, 0.34, softStep(0.35, 0.8, size));
+    float fray = locks(uv.x / 0.007, 3.0) * ragged + locks(uv.x / 0.0025, 5.0) * ragged * 0.35 - ragged * 0.62;
     float fringe = locks(uv.x / 0.005, floor(uv.y / 0.03) * 7.0);
     float across = stripe(uv.y / 0.03, grown.g * 2.0 - 1.0, fringe);
     float along = stripe(uv.x / 0.025 + 0.5, 1.0 - grown.g * 2.0, locks(uv.y / 0.009, 2.0) * 0.4);
@@ -37,7 +40,7 @@ void customSurface(inout Surface surface) {
     fur = mix(fur, _White.rgb, inside(grown.r - 0.5 + fray));
 
     // On the muzzle the same hairs would be squeezed together, and they are short.
-    float squeezed = exp2(floor(clamp(log2(metresAcross()) + 0.5, -3.0, 0.0)));
+    float squeezed = exp2(floor(clamp(log2(size) + 0.5, -3.0, 0.0)));
     fur = mix(fur, combed(fur, uv * vec2(squeezed, 1.0) / vec2(0.002, 0.012)), 0.35 + 0.65 * squeezed);
     surface.colour = vec4(fur * mix(vec3(0.6, 0.55, 0.62), vec3(1.0), grown.a), 1.0);
 }
