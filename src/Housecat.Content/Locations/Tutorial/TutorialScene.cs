@@ -144,6 +144,8 @@ public sealed class TutorialScene
         table.Point("Middle", Vector3.UnitY * Height).SceneObject.Add<JumpLessonHintTag>();
         room.Zone(AreaZoneType.TutorialJumpTrigger, new(3.64f, Height + 0.4f, 2.1f), new(1.1f, 0.5f, 1.9f));
         room.Place(Seats.Pouffe(Palette.Berry, width: 0.9f), (2.68f, 2.1f));
+        // Softens the corner behind the table, and leads up again.
+        room.Place(Seats.Pouffe(Palette.Teal, width: 0.5f), (3.85f, 3.32f));
 
         room.Place(Fabrics.RoundRug(1.6f, first: Palette.Coral, second: Palette.Cream), (2, 1.7f));
         room.East.Hang(Clocks.Wall(), 2.2f, height: 1.7f);

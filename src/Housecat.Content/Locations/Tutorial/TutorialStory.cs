@@ -48,7 +48,7 @@ public static class TutorialStory
             new Errand("Clear the coffee table", Leaving<FiguresLessonHintTag>(AreaZoneType.TutorialFiguresTrigger))
                 .Lesson<FiguresLessonHintTag>(
                     TaskIcons.Vase,
-                    "Hop up, get close, and click: all three figurines must go!"
+                    "Next room! Hop up, get close, and click: all three figurines must go."
                 )
                 .Times(3)
         );

@@ -190,8 +190,22 @@ public static class CatThings
         static float Edge(float side) => side * side * side * side;
     }
 
-    public static Prop ToyMouse() =>
-        Prop.Named("Toy mouse")
+    public static Prop ToyMouse()
+    {
+        // Along its back, from the tail to between the ears.
+        Vector3[] seam =
+        [
+            new(0, 0.0335f, 0.0503f),
+            new(0, 0.0435f, 0.0488f),
+            new(0, 0.0525f, 0.0448f),
+            new(0, 0.0592f, 0.036f),
+            new(0, 0.0616f, 0.024f),
+            new(0, 0.0612f, 0.011f),
+            new(0, 0.0592f, -0.003f),
+            new(0, 0.0545f, -0.02f),
+            new(0, 0.047f, -0.041f),
+        ];
+        return Prop.Named("Toy mouse")
             .Looks(
                 new Model()
                     // Felt, plump behind and pointed in front, with a seam down its back.
@@ -212,26 +226,34 @@ public static class CatThings
                             .At(0, 0.03f, 0.05f),
                         Patterns.Weave(Palette.Steel, 0.03f)
                     )
+                    .Add(Tube(seam, 0.0011f, steps: 1, sides: 4), Palette.China)
                     .Add(
-                        Tube(
-                            [(0, 0.056f, 0.043f), (0, 0.062f, 0.022f), (0, 0.0585f, -0.005f), (0, 0.045f, -0.041f)],
-                            0.0012f
-                        ),
+                        Rod(new(-0.0048f, -0.0003f, 0), new(0.0048f, -0.0003f, 0), 0.0011f, sides: 4)
+                            .Copied([.. seam[1..^1].Select(Matrix4x4.CreateTranslation)]),
                         Palette.China
                     )
                     .Add(Blob(0.03f, 0.032f, 0.007f, sides: 12).At(0.021f, 0.06f, -0.013f).Paired(), Palette.Steel)
                     .Add(Blob(0.021f, 0.023f, 0.006f, sides: 12).At(0.021f, 0.059f, -0.0145f).Paired(), Palette.Pink)
                     .Add(Sphere(0.0042f, sides: 8).At(0.0105f, 0.043f, -0.036f).Paired(), Palette.Ink.Glossy())
                     .Add(Sphere(0.006f, sides: 10).At(0, 0.03f, -0.061f), Palette.Berry)
+                    // Clear of the pile of a rug.
                     .Add(
                         Tube(
                             [
-                                (0, 0.025f, 0.05f),
-                                (0.02f, 0.012f, 0.09f),
-                                (-0.015f, 0.008f, 0.12f),
-                                (0.01f, 0.008f, 0.15f),
+                                (0, 0.027f, 0.046f),
+                                (0.004f, 0.0185f, 0.062f),
+                                (0.014f, 0.0135f, 0.08f),
+                                (0.017f, 0.0125f, 0.098f),
+                                (0.008f, 0.0125f, 0.114f),
+                                (-0.006f, 0.013f, 0.126f),
+                                (-0.014f, 0.015f, 0.142f),
+                                (-0.009f, 0.0185f, 0.158f),
+                                (0.004f, 0.023f, 0.166f),
                             ],
-                            0.003f
+                            0.0042f,
+                            endRadius: 0.0016f,
+                            steps: 2,
+                            sides: 8
                         ),
                         Palette.Pink
                     )
@@ -240,6 +262,7 @@ public static class CatThings
             .Body(mass: 0.5f, InteractionObject.Pillow, SurfaceMaterial.Fabric)
             .Grabbable()
             .Mouthful();
+    }
 
     /// <summary>A solid pillar wound with sisal.</summary>
     public static Model RopePost(float height, float radius = 0.07f) =>
