@@ -23,12 +23,36 @@ public static class TrashCans
         var can = Prop.Named("Trash can")
             .Looks(
                 new Model()
-                    .Add(Shapes.Vessel([(Radius * 0.84f, 0), (Radius, height)], Wall / 2, Sides), paint)
-                    .Add(Shapes.Torus(Radius, 0.013f, Sides).At(y: height), Palette.Steel)
-                    .Add(Shapes.Torus(Radius * 0.85f, 0.012f, Sides).At(y: 0.012f), Palette.Steel)
+                    .Add(
+                        Shapes.Vessel(
+                            [(Radius * 0.84f, 0), (Radius * 0.88f, height * 0.26f), (Radius, height)],
+                            Wall / 2,
+                            Sides
+                        ),
+                        // What splashes up from the ground.
+                        at => Colour.Lerp(paint, Palette.Soil, at.Y < height * 0.1f ? 0.4f : 0)
+                    )
+                    .Add(
+                        Hoop(height * 0.26f)
+                            .Copied(
+                                Matrix4x4.Identity,
+                                Matrix4x4.CreateScale(1.085f, 1, 1.085f)
+                                    * Matrix4x4.CreateTranslation(0, height * 0.56f, 0)
+                            ),
+                        paint.Lighter(0.12f)
+                    )
+                    .Add(Mark(height), Palette.Cream)
+                    .Add(Rolled(Radius).At(y: height), Palette.Steel)
+                    .Add(Rolled(Radius * 0.85f).At(y: 0.012f), Palette.Steel)
                     .Add(
                         Shapes
-                            .Rod(new(Radius * 0.88f, height * 0.27f, 0), new(Radius * 0.965f, height * 0.8f, 0), 0.008f)
+                            .Rod(
+                                new(Radius * 0.89f, height * 0.31f, 0),
+                                new(Radius * 0.965f, height * 0.78f, 0),
+                                0.008f,
+                                sides: 8
+                            )
+                            .Without(Vector3.Left)
                             .Around(14),
                         paint.Darker(0.12f)
                     )
@@ -46,6 +70,15 @@ public static class TrashCans
                             .Paired(),
                         Palette.Steel
                     )
+                    // The plates that its handles are riveted to.
+                    .Add(
+                        Shapes
+                            .Box(0.006f, 0.03f, 0.034f, 0.002f)
+                            .At(Radius * 0.985f, height * 0.88f - 0.016f)
+                            .Row(2, z: 0.1f)
+                            .Paired(),
+                        Palette.Silver
+                    )
                     .Solid(Shapes.Block(Radius * 0.8f, height, Wall).At(z: Radius - Wall).Around(8))
                     .Solid(Shapes.Block(Radius * 1.3f, Wall, Radius * 1.3f))
                     .Glossy()
@@ -60,5 +93,32 @@ public static class TrashCans
         inside.SceneObject.Add(new TrashCanArea { _isActiveOnStart = true });
         can.Catches("Mouth", Vector3.Up * height, radius: Radius + 0.05f, height: 0.06f, spread: 0.05f, throws: true);
         return can.Tagged<TrashCanLogic>();
+    }
+
+    /// <summary>An edge of the sheet, which is hollow below.</summary>
+    private static Shape Rolled(float radius) =>
+        Shapes.Lathe(
+            [
+                (radius + 0.006f, -0.011f),
+                (radius + 0.013f, 0),
+                (radius + 0.008f, 0.01f),
+                (radius - 0.008f, 0.01f),
+                (radius - 0.013f, -0.004f),
+            ],
+            Sides
+        );
+
+    /// <summary>A bead pressed into the sheet, at that height.</summary>
+    private static Shape Hoop(float y) =>
+        Shapes.Lathe([(Radius * 0.87f, y - 0.008f), (Radius * 0.91f, y), (Radius * 0.885f, y + 0.008f)], Sides);
+
+    /// <summary>A paw on its front, between two ribs.</summary>
+    private static Shape Mark(float height)
+    {
+        var size = MathF.Min(0.066f, height * 0.3f);
+        return Shapes
+            .Pawprint(size, 0.003f)
+            .Turned(x: -MathF.Atan(Radius * 0.162f / height) / Scalar.DegToRad)
+            .At(0, height * 0.54f, -Radius * 0.934f);
     }
 }
