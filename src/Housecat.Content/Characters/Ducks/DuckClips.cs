@@ -24,7 +24,7 @@ internal static class DuckClips
     {
         var graph = new AnimatorGraph();
         var dashing = Pose.Rest.Turn(Hips, x: 10).TurnBoth(RightWing, y: -55, z: 30);
-        var afloat = Pose.Rest.Move(Hips, y: -0.062f).TurnBoth(RightFoot, x: 70);
+        var afloat = Pose.Rest.Move(Hips, y: -0.088f).TurnBoth(RightFoot, x: 70);
         AddLayer(
             "Waddling",
             weight: 1,

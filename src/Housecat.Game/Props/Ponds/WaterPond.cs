@@ -93,7 +93,12 @@ public sealed class WaterPond : Behaviour, IActivationHandler, IDisposable
 
     public void OnActivateObject() => _needToUpdate = true;
 
-    public void OnDeactivateObject() => _needToUpdate = false;
+    /// <summary>What swims on meanwhile would leave its rings behind.</summary>
+    public void OnDeactivateObject()
+    {
+        _needToUpdate = false;
+        waterPondMaterial.SourceMaterial.SetVectors(DataHash, new Vector4[maxElementsCount]);
+    }
 
     /// <summary>
     /// Wherever there is room for them, the cat and its paws make ripples too. The water halves their size.
@@ -131,6 +136,8 @@ public sealed class WaterPond : Behaviour, IActivationHandler, IDisposable
         if (_isFirstFrame)
             _shaderData[0] = FirstRipple;
         ripplesDrawerMaterial.SetVectors(DataHash, _shaderData);
+        if (!_isFirstFrame)
+            waterPondMaterial.SourceMaterial.SetVectors(DataHash, _shaderData);
 
         // Left in a slot that no element writes, the first ripple would never end.
         (_shaderData[0], _isFirstFrame) = (first, false);
