@@ -188,7 +188,7 @@ internal static class Sewer
         room.East.Hang(Lamps.Bulkhead(), at: 2.1f, height: 1.3f);
         room.South.Hang(Lamps.Bulkhead(), at: 1.4f, height: 1.2f);
         room.South.Hang(WallArt.Painting(Pictures.Sailboat), at: 4.2f, height: 1.1f);
-        room.West.Place(Drains.Outfall(1.1f), at: 1.2f, gap: 0);
+        room.West.Place(Drains.Outfall(1.1f, hasGrate: true), at: 1.2f, gap: 0);
         room.Place(Drains.Rib(room.Depth, Height), (2.3f, room.Depth / 2), turn: 90);
 
         var trunk = room.North.Place(Storage.Trunk(), at: 3.3f).Top;

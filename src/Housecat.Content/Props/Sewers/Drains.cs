@@ -52,8 +52,9 @@ public static class Drains
             .Fixed(SurfaceMaterial.Stone);
     }
 
-    /// <summary>For the foot of a wall: a pipe's mouth that spills on the floor.</summary>
-    public static Prop Outfall(float height = 0.7f)
+    /// <summary>For the foot of a wall: a pipe's mouth that spills into a gutter.</summary>
+    /// <param name="hasGrate">For where there is none, and the ooze runs off through the floor.</param>
+    public static Prop Outfall(float height = 0.7f, bool hasGrate = false)
     {
         var mouth = Prop.Named("Outfall")
             .Looks(
@@ -81,8 +82,13 @@ public static class Drains
                         new Finish(Sludge, Falling)
                     )
                     .Add(
-                        Lathe([(0.28f, 0.006f), (0.25f, 0.009f), (0, 0.009f)], sides: 24).At(z: -0.46f),
-                        new Finish(Sludge, Spreading)
+                        hasGrate
+                            ? Grate()
+                            : new Model().Add(
+                                Lathe([(0.28f, 0.006f), (0.25f, 0.009f), (0, 0.009f)], sides: 24),
+                                new Finish(Sludge, Spreading)
+                            ),
+                        new Vector3(0, 0, -0.46f)
                     )
                     .Floating()
             )
@@ -101,6 +107,44 @@ public static class Drains
             )
             .PlaysOnEnable = true;
         return mouth;
+    }
+
+    /// <summary>It spreads unevenly over the tiles.</summary>
+    private static Shape Puddle(float size) =>
+        Lathe([(0.42f, 0.004f), (0.39f, 0.007f), (0.2f, 0.008f), (0, 0.008f)], sides: 48)
+            .Warped(at =>
+            {
+                var angle = MathF.Atan2(at.X, at.Z);
+                var reach =
+                    1
+                    + 0.1f * MathF.Sin(angle * 2 + 0.6f)
+                    + 0.06f * MathF.Sin(angle * 5)
+                    + 0.03f * MathF.Sin(angle * 9);
+                return new(at.X * size * reach, at.Y, at.Z * size * reach);
+            });
+
+    /// <summary>Ooze that runs off between iron bars, in a puddle on wet tiles.</summary>
+    private static Model Grate()
+    {
+        const float Radius = 0.2f;
+        const float Gap = 0.062f;
+        var grate = new Model()
+            .Add(Puddle(1.2f).At(y: -0.002f), Palette.Ink.Glass(0.3f))
+            .Add(Puddle(1), new Finish(Sludge, Spreading))
+            .Add(
+                Lathe(
+                    [(Radius + 0.03f, 0.004f), (Radius + 0.026f, 0.016f), (Radius, 0.016f), (Radius, 0.006f)],
+                    sides: 36
+                ),
+                Palette.Slate.Darker(0.15f)
+            );
+        for (var bar = -2; bar <= 2; bar++)
+            grate.Add(
+                Box(0.022f, 0.009f, 2 * MathF.Sqrt(Radius * Radius - MathF.Pow(bar * Gap, 2)), 0.003f)
+                    .At(bar * Gap, 0.007f),
+                Palette.Slate
+            );
+        return grate;
     }
 
     public static Prop Toadstools(Colour? glow = null)

@@ -26,9 +26,13 @@ void customSurface(inout Surface surface) {
     float kind = colour.a;
     surface.colour.a = 1.0;
     if (kind < 0.9) {
-        float run = kind > 0.4 ? uv.y * 26.0 - time * 11.0 + 2.5 * sin(uv.x * 18.85) : uv.y * 62.0 + time * 6.0;
+        bool isFalling = kind > 0.4;
+        float run = isFalling ? uv.y * 26.0 - time * 11.0 + 2.5 * sin(uv.x * 18.85) : uv.y * 40.0 + time * 6.0;
         float light = smoothstep(0.2, 0.7, sin(run + sin(run * 0.37 + uv.x * 12.566)));
-        surface.colour.rgb = mix(surface.colour.rgb * 0.86, BRIGHT, 0.5 * light);
+        // The rings die away before they reach the edge, where froth gathers.
+        float froth = smoothstep(0.13, 0.09, uv.y + 0.03 * sin(uv.x * 75.4) * sin(uv.x * 31.4 + time * 0.6));
+        light *= isFalling ? 1.0 : smoothstep(0.2, 0.7, uv.y);
+        surface.colour.rgb = mix(surface.colour.rgb * 0.86, BRIGHT, isFalling ? 0.5 * light : max(0.5 * light, 0.7 * froth));
         return;
     }
 
