@@ -53,7 +53,7 @@ public static class OutsideScene
             ShadesGround = true,
             LargestTile = 7,
             // Less than a bar of the greenhouse, which would change its shape in view.
-            FarDetail = 0.048f,
+            FarDetail = 0.054f,
         };
         var lawn = RoomStyle.Yard with { Trim = Palette.Soil };
         var paved = lawn with { Floor = Patterns.Paving(Palette.Linen) };

@@ -137,12 +137,13 @@ public static class StreetFurniture
             Nose = -1.5f;
         var colour = paint ?? Palette.Teal;
         var coat = Patterns.Enamel(colour);
+        const int Round = 40;
         var arch = Contours.Arc(0.33f, 0, 180, 18, y: 0.25f);
         var look = new Model()
-            .Solid(Box(3, 0.55f, Side * 2, 0.18f).At(y: Floor), coat)
+            .Solid(Box(3, 0.55f, Side * 2, 0.18f).Without(Vector3.Down).At(y: Floor), coat)
             // Its flanks are upright down to the sills, or the arches would stand out from them.
             .Add(Box(2.66f, 0.24f, Side * 2, 0.02f).At(y: Floor), coat)
-            .Solid(Box(1.7f, 0.55f, 1.2f, 0.14f).At(0.25f, 0.65f), Palette.Cream)
+            .Solid(Box(1.7f, 0.55f, 1.2f, 0.14f).Without(Vector3.Down).At(0.25f, 0.65f), Palette.Cream)
             .Add(Block(0.62f, 0.26f, 1.22f).Row(2, x: 0.7f).At(0.25f, 0.8f), CarWindow)
             .Add(Block(1.72f, 0.26f, 0.88f).At(0.25f, 0.8f), CarWindow)
             // Ribs that a cat can lie between, and a gutter round them.
@@ -159,15 +160,12 @@ public static class StreetFurniture
             .Solid(Block(0.48f, 0.48f, 0.2f).Centred().AtCorners(0.92f, 0.6f).At(y: 0.27f))
             .Add(
                 OnWheels(
-                    Lathe(
-                        [(0.1f, -0.09f), (0.262f, -0.085f), (0.27f, 0.06f), (0.243f, 0.096f), (0.17f, 0.1f)],
-                        sides: 24
-                    )
+                    Lathe([(0.1f, -0.09f), (0.262f, -0.085f), (0.27f, 0.06f), (0.243f, 0.096f), (0.17f, 0.1f)], Round)
                 ),
                 Palette.Charcoal
             )
             // A dished rim, and a cap like a saucer.
-            .Add(OnWheels(Lathe([(0.172f, 0.102f), (0.13f, 0.08f)], sides: 24)), Palette.Cream)
+            .Add(OnWheels(Lathe([(0.172f, 0.102f), (0.13f, 0.08f)], Round)), Palette.Cream)
             .Add(OnWheels(Lathe([(0.134f, 0.076f), (0.105f, 0.1f), (0.05f, 0.112f)], sides: 22)), Patterns.Chrome)
             .Add(OnWheels(Lathe([(0.055f, 0.108f), (0.035f, 0.124f), (0, 0.128f)], sides: 14)), Palette.Tomato.Glossy())
             // What a cat under it sees.
