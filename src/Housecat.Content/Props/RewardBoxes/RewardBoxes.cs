@@ -63,15 +63,7 @@ public static class RewardBoxes
     }
 
     /// <summary>What opens it.</summary>
-    private static Model Paw()
-    {
-        var toe = Extrusion(Contours.Ellipse(0.019f, 0.026f, 7), 0.015f);
-        return new Model()
-            .Add(Extrusion(Contours.Ellipse(0.05f, 0.04f, 11), 0.015f).At(y: -0.016f), Palette.Orange.Glowing())
-            .Add(toe.At(0.011f, 0.026f).Paired(), Palette.Orange.Glowing())
-            .Add(toe.At(0.031f, 0.01f).Paired(), Palette.Orange.Glowing())
-            .Floating();
-    }
+    private static Model Paw() => new Model().Add(Pawprint(0.08f, 0.015f), Palette.Orange.Glowing()).Floating();
 
     private static Transform Icon(Prop box, Model picture, Vector3 at)
     {
