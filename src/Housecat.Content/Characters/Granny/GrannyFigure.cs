@@ -148,10 +148,10 @@ internal static class GrannyFigure
                 Fabric.Spotted(9, 9)
             )
             .Add(Tube(edge, 0.016f, steps: 3, sides: 7).Paired(), Trim, skinning, Fabric.Ribbed(0, 50))
-            .Add(trunk.Panel(40, (0.71f, 12), (0.79f, 14), lift: 0.008f).Paired(), Wool, skinning, Fabric.Knit(10, 8))
+            .Add(trunk.Panel(40, (0.75f, 12), (0.83f, 14), lift: 0.008f).Paired(), Wool, skinning, Fabric.Knit(10, 8))
             .Add(
                 Tube(
-                        [trunk.At(26, 0.795f, 0.008f), trunk.At(40, 0.797f, 0.008f), trunk.At(54, 0.795f, 0.008f)],
+                        [trunk.At(26, 0.835f, 0.008f), trunk.At(40, 0.837f, 0.008f), trunk.At(54, 0.835f, 0.008f)],
                         0.009f,
                         steps: 2,
                         sides: 6

@@ -62,13 +62,14 @@ internal static class GrannySkirt
                 new Vector3(0, Cloth.Bottom + VaultHeight / 2, 1),
                 new Vector3(0, Cloth.Bottom + VaultHeight / 2, -1)
             );
-            var hem = skinning(point.WithY(Cloth.Bottom));
+            // Just above the hem, the lower two of the four knots carry it all.
+            var hem = skinning(point.WithY(Cloth.Bottom + 0.0001f));
             var rim = new Vector2(point.X, point.Z / Cloth.Depth).Length() / Cloth.At(90, Cloth.Bottom).X;
             var (share, rest) = (MathF.Min(rim, 1), (1 - MathF.Min(rim, 1)) / 2);
             return new BoneWeight(
-                new Vector4(hem.Weights.X * share, hem.Weights.Y * share, rest, rest),
-                hem.Bone0,
-                hem.Bone1,
+                new Vector4(hem.Weights.Z * share, hem.Weights.W * share, rest, rest),
+                hem.Bone2,
+                hem.Bone3,
                 skinning(front).Dominant.Bone,
                 skinning(back).Dominant.Bone
             );
@@ -82,11 +83,14 @@ internal static class GrannySkirt
     public static Skinning OverSkirt(this SkinnedModel model)
     {
         const float Above = 0.04f;
+
+        // It follows what it lies on further down, or the hem would sink into the crease of a lap.
+        const float Reach = 1.5f;
         var (trunk, skirt) = (model.TrunkSkinning, model.Tied(Net));
         return point =>
         {
             if (point.Y <= Cloth.Top)
-                return skirt(point);
+                return skirt(point.WithY(float.Lerp(Cloth.Top, point.Y, Reach)));
 
             var (body, cloth) = (trunk(point), skirt(point.WithY(Cloth.Top)));
             var share = Scalar.InverseLerp(Cloth.Top + Above, Cloth.Top, point.Y);
@@ -186,8 +190,8 @@ internal static class GrannySkirt
         (float Along, Vector3 Middle, float Width, float Depth)[] sections =
         [
             (0, waist, 0.2f, 0.15f),
-            (0.16f, Vector3.Lerp(waist, hip, 0.6f), 0.235f, 0.19f),
-            (0.26f, hip + new Vector3(0, 0.01f, 0.05f), 0.235f, 0.15f),
+            (0.16f, Vector3.Lerp(waist, hip, 0.6f), 0.235f, 0.155f),
+            (0.26f, hip + new Vector3(0, 0.01f, 0.05f), 0.235f, 0.115f),
             (0.42f, Vector3.Lerp(hip, knee, 0.6f), 0.225f, 0.105f),
             (0.62f, knee + new Vector3(0, 0, 0.015f), 0.22f, 0.1f),
             (1, Vector3.Lerp(knee, ankle, 0.6f), 0.2f, 0.095f),

@@ -49,8 +49,28 @@ public static class CatThings
         }
         model
             .Add(Cylinder(0.003f, 0.3f).At(0.49f, 0.55f, -0.29f), Palette.Cream)
-            .Add(Sphere(0.04f).Lumpy(0.2f).At(0.49f, 0.53f, -0.29f), Palette.Tomato);
+            .Add(Pompom(0.04f, Palette.Tomato), new Vector3(0.49f, 0.53f, -0.29f));
         return tree.Looks(model).Fixed(SurfaceMaterial.Fabric).Climbable();
+    }
+
+    /// <summary>Strands of wool, tied in the middle and cut to a ball.</summary>
+    private static Model Pompom(float radius, Colour wool)
+    {
+        const int Strands = 110;
+        const float Length = 0.018f;
+        const float GoldenAngle = 2.39996f;
+        var strand = Cone(0.0075f, Length, 0.004f, sides: 5);
+        var places = new Matrix4x4[Strands];
+        for (var i = 0; i < Strands; i++)
+        {
+            var height = 1 - (2 * i + 1f) / Strands;
+            var (sin, cos) = MathF.SinCos(i * GoldenAngle);
+            var way = (new Vector3(cos, 0, sin) * MathF.Sqrt(1 - height * height)).WithY(height);
+            places[i] = Matrix4x4.TRS(way * (radius - Length), Quaternion.FromTo(Vector3.Up, way), Vector3.One);
+        }
+        return new Model()
+            .Add(Sphere(radius - 0.008f, sides: 12), wool.Darker())
+            .Add(strand.Copied(places), at => wool.Lighter(0.12f + 0.12f * MathF.Sin(at.X * 900 + at.Z * 700)));
     }
 
     public static Prop ScratchingPost(float height = 0.9f) =>

@@ -63,7 +63,14 @@ public static class Crockery
             "Cup",
             InteractionObject.Cup,
             new Model()
-                .Add(Vessel([(0.028f, 0), (0.03f, 0.008f), (0.047f, 0.03f), (0.054f, 0.072f)]), glaze ?? Palette.Pink)
+                .Add(
+                    Vessel(
+                        [(0.028f, 0), (0.031f, 0.008f), (0.048f, 0.033f), (0.054f, 0.072f)],
+                        wall: 0.004f,
+                        sides: 24
+                    ),
+                    glaze ?? Palette.Pink
+                )
                 .Add(Ear(0.046f, 0.042f, 0.019f), Palette.Brass)
                 .Add(Spots(0.0505f, 0.05f, 0.008f, flare: 0.17f), Palette.China),
             pieces: 4
@@ -85,29 +92,30 @@ public static class Crockery
         var colour = glaze ?? Palette.Teal;
         var model = new Model()
             .Add(
-                Lathe([
-                    (0, 0),
-                    (0.055f, 0),
-                    (0.079f, 0.022f),
-                    (0.091f, 0.052f),
-                    (0.091f, 0.084f),
-                    (0.076f, 0.115f),
-                    (0.048f, 0.135f),
-                    (0, 0.135f),
-                ]),
+                Lathe(
+                    [
+                        (0, 0),
+                        (0.055f, 0),
+                        (0.071f, 0.011f),
+                        (0.083f, 0.029f),
+                        (0.0905f, 0.052f),
+                        (0.091f, 0.076f),
+                        (0.085f, 0.099f),
+                        (0.071f, 0.12f),
+                        (0.049f, 0.135f),
+                    ],
+                    sides: 28
+                ),
                 colour
             )
             .Add(
-                Lathe([
-                    (0, 0.135f),
-                    (0.052f, 0.135f),
-                    (0.035f, 0.152f),
-                    (0.008f, 0.16f),
-                    (0.016f, 0.175f),
-                    (0, 0.186f),
-                ]),
+                Lathe(
+                    [(0.053f, 0.133f), (0.052f, 0.138f), (0.043f, 0.147f), (0.025f, 0.155f), (0.009f, 0.158f)],
+                    sides: 24
+                ),
                 Palette.China
             )
+            .Add(Sphere(0.0145f, sides: 12).At(y: 0.171f), Palette.China)
             .Add(
                 Tube(
                     [(-0.075f, 0.05f, 0), (-0.12f, 0.075f, 0), (-0.132f, 0.115f, 0), (-0.155f, 0.135f, 0)],

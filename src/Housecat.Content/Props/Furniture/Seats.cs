@@ -48,7 +48,22 @@ public static class Seats
         Prop.Named("Stool")
             .Looks(
                 new Model()
-                    .Solid(Cylinder(0.19f, 0.05f, round: 0.018f, sides: 28).At(y: height - 0.05f), seat)
+                    .Solid(
+                        Lathe(
+                                [
+                                    (0, 0),
+                                    (0.174f, 0),
+                                    (0.188f, 0.01f),
+                                    (0.19f, 0.026f),
+                                    (0.185f, 0.042f),
+                                    (0.168f, 0.05f),
+                                    (0, 0.046f),
+                                ],
+                                sides: 30
+                            )
+                            .At(y: height - 0.05f),
+                        seat
+                    )
                     .Add(
                         Rod(new(0, 0.016f, 0.19f), new(0, height - 0.05f, 0.11f), 0.016f, 0.024f, sides: 8)
                             .Turned(y: 45)

@@ -55,6 +55,8 @@ public sealed class ClothNet(Trunk cloth, float spread, int columns, int rows)
                 IsClosed ? (column + 1) % columns : Math.Min(column + 1, columns - 1),
                 Math.Min(row + 1, rows - 1)
             );
+            if (IsClosed && row >= rows - 1)
+                return Rounded(column, right);
             column = IsClosed ? column % columns : Math.Min(column, columns - 1);
             return new BoneWeight(
                 new Vector4((1 - right) * (1 - below), right * (1 - below), (1 - right) * below, right * below),
@@ -65,6 +67,24 @@ public sealed class ClothNet(Trunk cloth, float spread, int columns, int rows)
             );
 
             int Bone(int inRow, int inColumn) => firstBone + inRow * columns + inColumn;
+
+            // There is no row below a hem, so it can bend round four knots instead of having a corner at each.
+            BoneWeight Rounded(int first, float part)
+            {
+                var rest = 1 - part;
+                return new BoneWeight(
+                    new Vector4(
+                        rest * rest * rest,
+                        4 - 3 * part * part * (1 + rest),
+                        4 - 3 * rest * rest * (1 + part),
+                        part * part * part
+                    ) / 6,
+                    Bone(rows - 1, (first + columns - 1) % columns),
+                    Bone(rows - 1, first % columns),
+                    Bone(rows - 1, (first + 1) % columns),
+                    Bone(rows - 1, (first + 2) % columns)
+                );
+            }
         };
 
     private static (int Whole, float Part) Between(float value)
