@@ -19,6 +19,9 @@ void customSurface(inout Surface surface) {
     float wipe = smoothstep(0.1, 0.02, abs(fract(uv.y * 1.6 - uv.x * 0.9 + 0.03 * sin(uv.x * 40.0)) - 0.5));
     cover *= 0.97 - 0.04 * blotch - 0.1 * wipe;
     paint *= 0.86 + 0.26 * blotch;
+#else
+    // The marks of the brush, or the grain, still show through.
+    paint *= clamp(surface.colour.rgb / max(colour.rgb, 0.01), 0.9, 1.05);
 #endif
     surface.colour.rgb = mix(surface.colour.rgb, paint, cover);
 }

@@ -1,4 +1,5 @@
 using Housecat.Content.Characters.Bodies;
+using Housecat.Content.Characters.Cat.Figures;
 using Housecat.Content.Characters.Mechanic;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Rooms;
@@ -67,7 +68,14 @@ public static class GarageScene
         gym.WayTo(new(WorkshopFloor.ShaftAt, 0.35f, 0), bay, attic, workshop, loft);
 
         scene.Spawn(building.Build());
-        _ = new Stage(scene, SceneType.GrannyGarageScene, new GrannyGarageSceneController(), Bay.Start, yaw: 55);
+        var stage = new Stage(
+            scene,
+            SceneType.GrannyGarageScene,
+            new GrannyGarageSceneController(),
+            Bay.Start,
+            yaw: 55
+        );
+        scene.Spawn(WholeCat.InMirrors(stage.Cat));
         MechanicActor.Spawn(scene, MechanicsCorner.Round(bay, workshop));
     }
 

@@ -195,26 +195,15 @@ public static class Ornaments
             .Looks(
                 new Model()
                     .Add(PigBody(), Palette.China)
+                    .Add(PigEar(0.018f, 0.075f, 0.05f), Palette.Linen.Lighter(0.4f))
+                    .Add(Cylinder(0.036f, 0.014f, 0.006f, sides: 20).Turned(z: 84).At(-0.222f, 0.184f), Palette.Linen)
                     .Add(
-                        Blob(0.018f, 0.075f, 0.05f, sides: 8)
-                            .Warped(at => at + new Vector3(-0.02f * (at.Y + 0.03f) / 0.06f, 0, 0))
-                            .Turned(x: 24, z: 38)
-                            .At(-0.135f, 0.262f, 0.05f)
-                            .Copied(Matrix4x4.Identity, Matrix4x4.CreateScale(1, 1, -1)),
-                        Palette.Linen.Lighter(0.4f)
-                    )
-                    .Add(Cylinder(0.036f, 0.014f, 0.006f, sides: 14).Turned(z: 84).At(-0.222f, 0.184f), Palette.Linen)
-                    .Add(
-                        Sphere(0.0075f, sides: 6).Row(2, z: 0.028f).At(-0.2365f, 0.188f),
-                        Bead(Palette.DustyRose.Darker())
-                    )
-                    .Add(Sphere(0.0095f, sides: 8).Row(2, z: 0.084f).At(-0.186f, 0.222f), Bead(Palette.Ink))
-                    .Add(
-                        Tube([.. Enumerable.Range(0, 14).Select(Curl)], 0.0085f, 0.005f, steps: 1, sides: 7),
+                        Tube([.. Enumerable.Range(0, 27).Select(Curl)], 0.0085f, 0.005f, steps: 1, sides: 7),
                         Palette.China
                     )
                     .Unwrapped()
             )
+            .With(pig => pig.Part("Features", PigFeatures()))
             .Body(mass: 1.5f, InteractionObject.Figure, SurfaceMaterial.Stone)
             // Under its chin, so that it looks over the paw.
             .Grabbable(grip: new(-0.09f, 0.09f, -0.09f))
@@ -226,8 +215,7 @@ public static class Ornaments
                 {
                     _progressThreshold = 0.035f,
                     _paintAllOnComplete = true,
-                    // Thin enough for its face to show through, and thick enough to count as paint itself: else the next
-                    // stroke would paint it all over again.
+                    // Enough to count as paint itself: else the next stroke would paint it all over again.
                     _colorOnComplete = Palette.Pink * (PaintingUtils.EnoughCover + 0.02f),
                 }
             );
@@ -235,13 +223,51 @@ public static class Ornaments
     /// <summary>Along its tail, which winds once and a half round its own axis.</summary>
     private static Vector3 Curl(int step)
     {
-        var (sin, cos) = MathF.SinCos(step * 0.72f);
-        var wide = 0.017f * MathF.Min(step / 4f, 1);
-        return new(0.155f + step * 0.0045f, 0.205f + step * 0.001f + wide * (1 - cos), wide * sin);
+        var (sin, cos) = MathF.SinCos(step * 0.36f);
+        var wide = 0.017f * MathF.Min(step / 8f, 1);
+        return new(0.155f + step * 0.00225f, 0.205f + step * 0.0005f + wide * (1 - cos), wide * sin);
     }
 
-    /// <summary>Takes no paint, which would leave the pig without a face.</summary>
-    private static Finish Bead(Colour colour) => new(Materials.Glowing, colour);
+    /// <summary>Fired on under the glaze, where paint doesn't hold.</summary>
+    private static Model PigFeatures()
+    {
+        var cheek = new Vector3(-0.5f, -0.35f, 0.79f);
+        var blush = Colour.Lerp(Palette.Pink, Palette.Berry, 0.4f);
+        return new Model()
+            .Add(PigEar(0.01f, 0.052f, 0.03f, ahead: 0.0065f), blush)
+            .Add(
+                OnBothSides(
+                    Blob(0.032f, 0.026f, 0.012f, sides: 14)
+                        .Turned(Quaternion.LookRotation(cheek))
+                        .At(new Vector3(-0.14f, 0.2f, 0) + cheek * 0.0755f)
+                ),
+                blush
+            )
+            .Add(OnBothSides(Blob(0.012f, 0.019f, 0.011f, sides: 12).At(-0.2395f, 0.187f, 0.0135f)), Palette.OxBlood)
+            .Add(OnBothSides(Sphere(0.0125f, sides: 20).At(-0.184f, 0.222f, 0.042f)), Palette.Ink)
+            .Add(OnBothSides(Sphere(0.0038f, sides: 12).At(-0.1935f, 0.2285f, 0.0455f)), Palette.China)
+            .Add(
+                Cylinder(0.0295f, 0.022f, 0.006f, sides: 16).Row(2, x: 0.16f).Row(2, z: 0.119f).At(x: 0.005f),
+                Palette.DustyRose.Darker(0.35f)
+            )
+            .Add(
+                Box(0.004f, 0.013f, 0.005f, 0.001f).Row(2, x: 0.16f).Row(2, z: 0.119f).At(-0.0235f, 0.004f),
+                Palette.DustyRose.Darker(0.6f)
+            )
+            .Glossy();
+    }
+
+    /// <param name="ahead">Metres before the middle of the ear.</param>
+    private static Shape PigEar(float thick, float height, float width, float ahead = 0) =>
+        OnBothSides(
+            Blob(thick, height, width, sides: 10)
+                .At(-ahead)
+                .Warped(at => at + new Vector3(-0.02f * (at.Y + 0.03f) / 0.06f, 0, 0))
+                .Turned(x: 24, z: 38)
+                .At(-0.135f, 0.262f, 0.05f)
+        );
+
+    private static Shape OnBothSides(Shape part) => part.Copied(Matrix4x4.Identity, Matrix4x4.CreateScale(1, 1, -1));
 
     /// <summary>Cast in one piece, facing -X. It stands flat on its feet.</summary>
     private static Shape PigBody() => Shared<Shape>.Get(nameof(PigBody), CastPig);

@@ -119,17 +119,38 @@ public static class Boxing
     /// <param name="key">A free prop, hidden inside it.</param>
     public static Prop TrainingDummy(Prop? key = null)
     {
+        const float Neck = 0.48f;
+        const float Shoulder = 0.32f;
+        const float Shoulders = 0.205f;
         var dummy = Prop.Named("Training dummy");
         dummy
             .Part(
-                "Post",
+                "Foot",
                 new Model()
                     .Solid(Cylinder(0.2f, 0.035f, 0.01f), Palette.Charcoal)
-                    .Solid(Cylinder(0.02f, 0.4f), Palette.Oak)
+                    .Add(Cone(0.05f, 0.04f, 0.034f).At(y: 0.03f), Palette.Tomato)
             )
             .Fixed();
 
-        var (whole, mended) = (dummy.Holder("Dummy"), dummy.Holder("Mended dummy"));
+        // Carries each part, so that none is left in the air when another goes first.
+        var post = dummy
+            .Part(
+                "Post",
+                new Model()
+                    .Solid(Cylinder(0.02f, Neck, 0.004f), Patterns.Wood(Palette.Oak))
+                    .Solid(
+                        Cylinder(0.013f, Shoulders * 2, 0.003f).Centred().Turned(z: 90).At(y: Shoulder),
+                        Patterns.Wood(Palette.Oak)
+                    )
+                    .Add(
+                        Torus(0.029f, 0.005f, sides: 14).Scaled(1, 1, 0.8f).Turned(z: 45).Paired().At(y: Shoulder),
+                        Palette.Linen
+                    )
+            )
+            .Fixed()
+            .Unmerged();
+
+        var (whole, mended) = (post.Holder("Dummy"), post.Holder("Mended dummy"));
         var paw = new Model()
             .Add(Rod(Vector3.Zero, new(0, 0.03f, -0.1f), 0.035f, sides: 16), Sacking)
             .Add(Sphere(0.055f, sides: 20).At(0, 0.04f, -0.13f), Palette.Tomato)
@@ -144,6 +165,7 @@ public static class Boxing
         return dummy.With(
             new TrainingDummyLogic
             {
+                _post = post.Transform,
                 _visual = whole,
                 _visualLoaded = mended,
                 _key = (key ?? Keys.DoorKey()).Under(dummy, new(0, 0.25f, -0.12f)),
@@ -151,8 +173,8 @@ public static class Boxing
                 [
                     whole.AddStuffing("Dummy's belly", Sack(Palette.Tomato), new(0, 0.27f, 0), hits: 10),
                     whole.AddStuffing("Dummy's head", head, new(0, 0.5f, 0), hits: 7),
-                    whole.AddStuffing("Dummy's left paw", paw, new(0.16f, 0.32f, 0), hits: 3),
-                    whole.AddStuffing("Dummy's right paw", paw, new(-0.16f, 0.32f, 0), hits: 5),
+                    whole.AddStuffing("Dummy's left paw", paw, new(0.16f, Shoulder, 0), hits: 3),
+                    whole.AddStuffing("Dummy's right paw", paw, new(-0.16f, Shoulder, 0), hits: 5),
                 ],
                 _destructablePartsLoaded =
                 [

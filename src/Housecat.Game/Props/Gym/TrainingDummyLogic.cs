@@ -9,10 +9,13 @@ namespace Housecat.Game.Props.Gym;
 /// <summary>A dummy that gives up a key once all its parts are knocked off.</summary>
 public sealed class TrainingDummyLogic : Behaviour
 {
-    // Degrees and seconds for which it rocks on its post after a punch.
+    // Degrees and seconds for which its post rocks after a punch.
     private const float RockAngle = 14f;
     private const float RockTime = 0.9f;
 
+    internal Transform _post;
+
+    /// <summary>On the post, as are all its parts.</summary>
     internal SceneObject _visual;
 
     /// <summary>What stands in its place in a save in which it was broken.</summary>
@@ -73,9 +76,8 @@ public sealed class TrainingDummyLogic : Behaviour
         if (_rocking is { IsDone: false })
             return;
 
-        var dummy = (_visual.IsActiveSelf ? _visual : _visualLoaded).Transform;
-        var away = dummy.InverseTransformDirection(dummy.Position - paw).WithY(0f).Normalized;
-        _rocking = dummy.PunchRotation(Vector3.Cross(Vector3.Up, away) * RockAngle, RockTime, vibrato: 4).For(this);
+        var away = _post.InverseTransformDirection(_post.Position - paw).WithY(0f).Normalized;
+        _rocking = _post.PunchRotation(Vector3.Cross(Vector3.Up, away) * RockAngle, RockTime, vibrato: 4).For(this);
     }
 
     private void OnPartDestroyed()

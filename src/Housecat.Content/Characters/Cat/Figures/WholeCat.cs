@@ -22,31 +22,20 @@ public sealed class WholeCat
 
     private readonly CatBody _body;
 
-    /// <param name="watchPaw">The player's left one, which in a mirror is the other.</param>
-    private WholeCat(string watchPaw)
+    /// <param name="isReflection">Its left and right are exchanged.</param>
+    private WholeCat(bool isReflection)
     {
         _body = new CatBody(CatLook.Player, Root);
-        AddClaws(RightHand, isRight: false);
-        AddClaws(LeftHand, isRight: true);
-        AddOutfits(watchPaw);
+        AddClaws(RightHand, isRight: !isReflection);
+        AddClaws(LeftHand, isRight: isReflection);
+        AddOutfits(watchPaw: isReflection ? RightHand : LeftHand);
     }
 
     private Prop Root { get; } = Prop.Named("Whole cat").Tagged<SharedPlayer>().Tagged<StuffEquiper>();
 
-    /// <summary>The cat's reflection in that glass.</summary>
-    public static Prop Reflecting(PlayerCat player, Transform glass)
-    {
-        var cat = new WholeCat(RightHand);
-        var driver = new SharedPlayerClipAnimator
-        {
-            _clipPlayer = cat._body.Figure.SceneObject.Add<ClipPlayer>(),
-            _clips = CatMotions.Clips,
-            _catVoice = player.Paws.Voice,
-            _blinks = true,
-        };
-        cat.AddRaisedPaw(RightUpperArm, RightLowerArm, RightHand, player, player.Paws.Left, glass);
-        cat.AddRaisedPaw(LeftUpperArm, LeftLowerArm, LeftHand, player, player.Paws.Right, glass);
-        return cat.DrivenBy(driver, player)
+    /// <summary>The cat's reflection, in a room that is built again behind that glass.</summary>
+    public static Prop Reflecting(PlayerCat player, Transform glass) =>
+        Following(player, glass)
             .With(
                 new MirrorImage
                 {
@@ -55,12 +44,24 @@ public sealed class WholeCat
                     _glass = glass,
                 }
             );
-    }
+
+    /// <summary>What every <see cref="LookingGlass"/> of the scene shows of the player.</summary>
+    public static Prop InMirrors(PlayerCat player) =>
+        Following(player)
+            .With(
+                new CatInMirrors
+                {
+                    _feet = player.Root.Transform,
+                    _head = player.Head.Transform,
+                    _eyesAhead = CatFigure.Bones[RightEye].Z,
+                    _paws = [player.Paws.Left.Renderer, player.Paws.Right.Renderer],
+                }
+            );
 
     /// <summary>A likeness that stays where it is put.</summary>
     public static Prop Posing(PlayerCat player)
     {
-        var cat = new WholeCat(LeftHand);
+        var cat = new WholeCat(isReflection: false);
         return cat.DrivenBy(
             new SharedPlayerAnimation
             {
@@ -68,6 +69,25 @@ public sealed class WholeCat
             },
             player
         );
+    }
+
+    /// <summary>Walks, sits, meows and lifts its paws as the player does.</summary>
+    private static Prop Following(PlayerCat player, Transform? glass = null)
+    {
+        var cat = new WholeCat(isReflection: glass is not null);
+        var driver = new SharedPlayerClipAnimator
+        {
+            _clipPlayer = cat._body.Figure.SceneObject.Add<ClipPlayer>(),
+            _clips = CatMotions.Clips,
+            _catVoice = player.Paws.Voice,
+            _blinks = true,
+        };
+        var (right, left) = (player.Paws.Right, player.Paws.Left);
+        if (glass is not null)
+            (right, left) = (left, right);
+        cat.AddRaisedPaw(RightUpperArm, RightLowerArm, RightHand, player, right, glass);
+        cat.AddRaisedPaw(LeftUpperArm, LeftLowerArm, LeftHand, player, left, glass);
+        return cat.DrivenBy(driver, player);
     }
 
     private Prop Bone(string name) => _body.Bone(name).SceneObject;
@@ -89,7 +109,7 @@ public sealed class WholeCat
         return point;
     }
 
-    /// <param name="isRight">The player's paw that it follows, which in a mirror is the other one.</param>
+    /// <param name="isRight">The player's paw that it follows.</param>
     private void AddClaws(string paw, bool isRight)
     {
         var claws = new Model()
@@ -107,22 +127,23 @@ public sealed class WholeCat
             );
     }
 
-    /// <param name="mirrored">The player's paw on the other side.</param>
+    /// <param name="followed">The player's, which for a reflection is on the other side.</param>
     private void AddRaisedPaw(
         string upper,
         string lower,
         string paw,
         PlayerCat player,
-        CatPaw mirrored,
-        Transform glass
+        CatPaw followed,
+        Transform? glass
     ) =>
         Bone(upper)
             .With(
                 new MirroredPaw
                 {
-                    _paw = mirrored.Leg.Wrist,
+                    _paw = followed.Leg.Wrist,
                     _eye = player.Camera.Transform,
                     _glass = glass,
+                    _holdsThings = followed == player.Paws.Right,
                     _leg = _body.Figure.SceneObject.Add(
                         new ChainSolver
                         {
