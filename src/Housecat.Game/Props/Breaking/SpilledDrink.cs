@@ -37,8 +37,6 @@ public sealed class SpilledDrink : Behaviour
     /// </summary>
     private static readonly float[] Sizes = [1f, 0.7f, 0.45f, 0.25f];
 
-    private static readonly LayerMask People = LayerMask.Of(GameLayers.Character, GameLayers.CharacterSurface);
-
     /// <summary>Metres, from the middle of the blot.</summary>
     private const float MostStained = 0.07f;
 
@@ -95,7 +93,7 @@ public sealed class SpilledDrink : Behaviour
     /// <summary>Whether there was somebody.</summary>
     private bool Splatter()
     {
-        Physics.OverlapSphere(Transform.Position, Splash, _near, People, QueryTriggers.Ignore);
+        Physics.OverlapSphere(Transform.Position, Splash, _near, GameLayers.Characters, QueryTriggers.Ignore);
         foreach (var part in _near)
         {
             if (_stain is not { } stain || SplashedBody.Of(part) is not { } somebody)
