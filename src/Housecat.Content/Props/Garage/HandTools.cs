@@ -22,7 +22,7 @@ public static class HandTools
                     .Glossy()
             )
             .Body(1, material: SurfaceMaterial.Metal)
-            .Grabbable(grip: new(0, 0.1f, 0))
+            .Grabbable(grip: new(0, 0.1f, 0), lean: 50)
             .Mouthful()
             .Tagged<HammerLogic>();
 
