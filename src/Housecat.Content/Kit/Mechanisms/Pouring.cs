@@ -101,6 +101,9 @@ public static class Pouring
     {
         Prop stream = prop.OutlinedAlone().Point(name, at, rotation).SceneObject;
         stream.With(new MeshRenderer { SharedMaterial = LiquidMaterials.Stream(colour), CastsShadows = false });
+        var splashes = Spray(stream.Point("Splashes"), colour, rate: 130, speed: 2, size: 0.032f, spread: 55);
+        // Or they would fall through a tray.
+        splashes.Collision = new ParticleCollision(GameLayers.Scenery);
         return stream.SceneObject.Add(
             new LiquidFlow
             {
@@ -113,7 +116,7 @@ public static class Pouring
                     : prop.SceneObject.GetAllInChildren<Collider>(),
 
                 // The stream scales its splashes down to between a fifth and a half.
-                _splashes = Spray(stream.Point("Splashes"), colour, rate: 130, speed: 2, size: 0.032f, spread: 55),
+                _splashes = splashes,
                 _drops = Spray(stream.Point("Drops"), colour, rate: 10, speed: 0.04f, size: 0.008f),
                 _isFreeFlow = true,
                 _initialVelocity = 0.2f,

@@ -19,7 +19,8 @@ public static class Drinks
     public static Prop PouringMug(Colour? glaze = null, float fill = 0, Colour? liquid = null) =>
         Crockery.Mug(glaze).HoldsLiquid(0.036f, 0.014f, 0.0395f, 0.102f, liquid, fill);
 
-    public static Prop MugOfTea(Colour? glaze = null) => PouringMug(glaze ?? Palette.Mustard, fill: 75, Crockery.Tea);
+    public static Prop MugOfTea(Colour? glaze = null) =>
+        PouringMug(glaze ?? Palette.Mustard, fill: 75, Crockery.Tea).Spills(Crockery.Tea);
 
     /// <inheritdoc cref="PouringMug"/>
     public static Prop Glass(float fill = 70, Colour? liquid = null)
@@ -34,7 +35,7 @@ public static class Drinks
             .HoldsLiquid(0.035f, 0.013f, 0.044f, 0.128f, liquid, fill);
     }
 
-    public static Prop GlassOfJuice() => Glass(liquid: Palette.Orange);
+    public static Prop GlassOfJuice() => Glass(liquid: Palette.Orange).Spills(Palette.Orange);
 
     /// <summary>It never runs dry.</summary>
     public static Prop MilkBottle()

@@ -5,6 +5,7 @@ using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
 using Housecat.Game.Application.Physics;
+using Housecat.Game.Props.Liquids;
 using Housecat.Game.Props.Paints;
 
 namespace Housecat.Game.Props.Breaking;
@@ -88,7 +89,11 @@ public sealed class SpilledDrink : Behaviour
 
     protected override void OnDestroy() => _vessel?.OnBreak -= Spill;
 
-    private void Spill(Breakable vessel, Rigidbody[] parts) => Spill();
+    private void Spill(Breakable vessel, Rigidbody[] parts)
+    {
+        if (Get<LiquidContainer>()?.IsWet != false)
+            Spill();
+    }
 
     /// <summary>Whether there was somebody.</summary>
     private bool Splatter()

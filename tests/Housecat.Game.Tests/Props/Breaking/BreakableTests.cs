@@ -7,6 +7,7 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Game.Cat.Mouths;
 using Housecat.Game.Props.Breaking;
+using Housecat.Game.Props.Liquids;
 using Housecat.Game.Props.Slingshots;
 using Housecat.Game.World.Catchers;
 using Housecat.Game.World.Surfaces;
@@ -97,6 +98,23 @@ public class BreakableTests
         Assert.True(puddle.IsActiveInHierarchy);
         Assert.Equal(0.3f, puddle.Transform.Position.Y, 0.01f);
         Assert.Equal(size, puddle.Transform.LocalScale.X, 0.01f);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_glass_leaves_its_juice_where_it_breaks_unless_it_was_drained_before(bool isFull)
+    {
+        using var game = new CatGame(scene => scene.Put(Drinks.GlassOfJuice(), 0, 0, 1));
+        var puddle = game.Scene.Require<SpilledDrink>()._puddle;
+        if (!isFull)
+            game.Scene.Require<LiquidContainer>().FillAmount = 0;
+        game.RunSeconds(2);
+
+        game.Scene.Require<Breakable>().Break();
+        game.RunSeconds(1);
+
+        Assert.Equal(isFull, puddle.IsActiveInHierarchy);
     }
 
     [Theory]
