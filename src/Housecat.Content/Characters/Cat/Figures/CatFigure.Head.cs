@@ -114,7 +114,13 @@ internal static partial class CatFigure
         // Down grows from the inner edge across the hollow.
         var down = new Pelt((round, along) => root + EarPoint(look, 0.95f - 1.9f * round, along, 0.5f), 0.05f, 0.08f);
         cat.AddBoth(
-            down.Locks(Pelt.Strewn(9, (0.06f, 0.5f), (0.08f, 0.3f)), 0.034f * look.Ears, 0.011f, rise: 20, curl: 30),
+            down.Locks(
+                Pelt.Strewn(9, (0.06f, 0.56f), (0.07f, 0.34f)),
+                0.036f * look.Ears,
+                0.0062f * look.Ears,
+                rise: 20,
+                curl: 30
+            ),
             _ => Grown(1),
             skinning
         );

@@ -42,11 +42,13 @@ internal sealed record Finery(SkinnedModel Model, Vector3 Face, Flesh Skull)
         var tilt = Quaternion.Euler(6, 0, -lean);
         Add(Lathe([(0.041f, 0), (0.0375f, 0.006f), (0.0025f, Height), (0, Height)], sides: 24), colour);
         Add(Ribbon(Height), Palette.China);
-        Add(Sphere(0.0078f, sides: 6).At(z: 0.04f).Around(14), Palette.Lemon);
-        Add(Sphere(0.015f, sides: 12).Lumpy(0.4f).At(y: Height + 0.004f), Palette.Lemon);
+        // Their inner halves would be in the hat.
+        Add(Dome(0.0122f, sides: 12).Turned(x: 90).At(z: 0.038f).Around(8), Palette.Lemon, Fabric.Fur(16, 4));
+        Add(Sphere(0.016f, sides: 12).At(y: Height + 0.004f), Palette.Lemon, Fabric.Fur(20, 8));
         return this;
 
-        void Add(Shape part, Colour paint) => OnHead(part.Turned(tilt).At(foot), paint, CatFigure.Hat);
+        void Add(Shape part, Colour paint, Fabric fabric = default) =>
+            OnHead(part.Turned(tilt).At(foot), paint, CatFigure.Hat, fabric);
     }
 
     /// <summary>A stripe that winds up the hat.</summary>
