@@ -1,3 +1,5 @@
+using Housecat.Engine.Graphics.Materials;
+using Housecat.Engine.Graphics.Textures;
 using Housecat.Engine.Maths;
 
 namespace Housecat.Content.Kit.Painting;
@@ -246,20 +248,33 @@ public static partial class Patterns
             pixels: 64
         );
 
-    /// <summary>Wrapping paper. Its dots are lighter than the rest, so that a torn edge can show plain board.</summary>
-    public static Finish Wrapping(Colour paper) =>
-        Tinted(
+    /// <summary>Wrapping paper on card, which shows where it is <see cref="TornCard"/>.</summary>
+    public static Finish Wrapping(Colour paper)
+    {
+        var dots = Sketch.Paint(
             nameof(Wrapping),
-            paper.Lighter(0.2f),
-            metres: 0.09f,
+            Fine,
+            Fine,
             page =>
                 page.Fill(Plain.Darker(0.18f))
                     .Circle(25, 25, 10, Plain)
                     .Circle(75, 75, 10, Plain)
                     .Circle(75, 25, 3, Plain.Darker(0.06f))
                     .Circle(25, 75, 3, Plain.Darker(0.06f)),
-            Fine
+            TextureWrap.Repeat
         );
+        return new(
+            Materials.Get(
+                nameof(Wrapping),
+                () => new Material(Shader.Load(typeof(Patterns), "Wrapping.glsl")) { Texture = dots }
+            ),
+            paper.Lighter(0.2f),
+            Repeat: 0.09f
+        );
+    }
+
+    /// <summary>The inside of what is wrapped: the shader tells it by an opacity that nobody sees.</summary>
+    public static Colour TornCard => Palette.Cardboard.WithAlpha(0.98f);
 
     /// <summary>The short pile of a soft toy, brushed all ways.</summary>
     public static Finish Plush(Colour fur) =>

@@ -1,5 +1,6 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Kit.Painting;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
 using Housecat.Engine.Scenes;
@@ -36,7 +37,8 @@ public static class RewardBoxes
             .Outlined();
         var star = new Model().Add(Extrusion(Contours.Star(0.08f, 0.04f), 0.02f), Palette.Lemon.Glowing()).Floating();
         box.With(new SurfaceMarker { SurfaceType = SurfaceType.Static, SurfaceMaterial = SurfaceMaterial.Fabric })
-            .Breaks(into: 8, inside: Palette.Cardboard, wall: 0.004f, isRubble: true, seam: Boxes.GiftSeam)
+            .Breaks(into: 8, inside: Patterns.TornCard, wall: 0.004f, isRubble: true, seam: Boxes.GiftSeam)
+            .Leaves(Boxes.Shreds(0.3f), width: 0.3f)
             .With(new TKind { stuffRewardedId = placement, rewardObject = item })
             .With(
                 new RewardedPaidItemObject
