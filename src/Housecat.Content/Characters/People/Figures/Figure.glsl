@@ -22,7 +22,13 @@ void customVertex(inout vec3 position, inout vec3 normal) { weave = inUv1.xyz; }
 #ifdef FRAGMENT
 float isFabric(float number) { return step(abs(weave.z - number), 0.5); }
 
-// Stitches that are too fine for the picture fade into plain cloth before they shimmer.
+float knitted(vec2 at) {
+    float leg = abs(fract(at.x) * 2.0 - 1.0);
+    float loop = abs(fract(at.y + leg * 0.6) * 2.0 - 1.0);
+    return max(smoothstep(0.55, 1.0, loop), max(smoothstep(0.72, 1.0, leg), smoothstep(0.2, 0.0, leg) * 0.6));
+}
+
+// Stitches that are too fine for the picture fade before they shimmer, into plain cloth or into coarser wool.
 vec3 woven(vec3 cloth) {
     const vec3 Spot = vec3(0.98, 0.93, 0.83);
     const vec3 Groove = vec3(0.74, 0.66, 0.74);
@@ -37,12 +43,9 @@ vec3 woven(vec3 cloth) {
     float threads = dot(at, isFabric(6.0) > 0.0 ? vec2(52.0, 140.0) : vec2(1.0));
     float slanting = max(size, fwidth(threads));
 
-    float leg = abs(fract(at.x) * 2.0 - 1.0);
-    float loop = abs(fract(at.y + leg * 0.6) * 2.0 - 1.0);
-    float knit = max(smoothstep(0.55, 1.0, loop), max(smoothstep(0.72, 1.0, leg), smoothstep(0.2, 0.0, leg) * 0.6));
     float rib = 0.5 - 0.5 * cos(6.2832 * (at.x + at.y));
     float thread = smoothstep(0.35, 0.9, abs(fract(threads) * 2.0 - 1.0)) * 0.34;
-    float groove = knit * isFabric(1.0) + rib * isFabric(2.0) + thread * (isFabric(4.0) + isFabric(6.0));
+    float groove = knitted(at) * isFabric(1.0) + rib * isFabric(2.0) + thread * (isFabric(4.0) + isFabric(6.0));
 
     float isLace = isFabric(5.0);
     vec2 square = fract(vec2(at.x, at.y + 0.5 * mod(floor(at.x), 2.0) * (1.0 - isLace))) - 0.5;
@@ -52,7 +55,9 @@ vec3 woven(vec3 cloth) {
     float sewn = smoothstep(size, -size, stitch.x) * smoothstep(perPixel.y, -perPixel.y, stitch.y) * isFabric(7.0);
 
     cloth = mix(cloth, mix(Spot, cloth * Groove, isLace), max(spot, max(stripe, sewn)));
-    return cloth * mix(vec3(1.0), Groove, groove * clamp(1.5 - 5.0 * slanting, 0.0, 0.8));
+    float near = clamp(1.5 - 5.0 * slanting, 0.0, 0.8);
+    float far = clamp(1.5 - 1.7 * size, 0.0, 0.55) * (1.0 - 1.25 * near) * isFabric(1.0);
+    return cloth * mix(vec3(1.0), Groove, groove * near + (far > 0.0 ? knitted(at / 3.0) * far : 0.0));
 }
 
 float lineAt(float away, float width, float perPixel) {
