@@ -77,6 +77,13 @@ public static class Vector3Extensions
 
         public static Vector3 LerpClamped(Vector3 from, Vector3 to, float t) => from + (to - from) * Scalar.Clamp01(t);
 
+        /// <summary>
+        /// How far along the straight line between two points it is nearest to a third, in 0..1; 0 when the two are
+        /// equal.
+        /// </summary>
+        public static float InverseLerp(Vector3 from, Vector3 to, Vector3 point) =>
+            Scalar.InverseLerp(0f, Vector3.DistanceSquared(from, to), Vector3.Dot(point - from, to - from));
+
         public static Vector3 MoveTowards(Vector3 current, Vector3 target, float maxDistance)
         {
             var distance = Vector3.Distance(current, target);

@@ -12,8 +12,7 @@ public static partial class Utilities
     }
 
     /// <summary>How far along from a to b the value lies, in 0..1; 0 when they are the same point.</summary>
-    public static float InverseLerpVector(Vector3 a, Vector3 b, Vector3 value) =>
-        Scalar.InverseLerp(0f, (b - a).LengthSquared(), Vector3.Dot(value - a, b - a));
+    public static float InverseLerpVector(Vector3 a, Vector3 b, Vector3 value) => Vector3.InverseLerp(a, b, value);
 
     /// <summary>
     /// How far round from a to b the value lies, in 0..1. Outside that arc it counts as the nearer end.

@@ -17,7 +17,7 @@ public static partial class Utilities
     public static Vector2 FromXZSpace(this Vector3 vector3) => vector3.XZ;
 
     public static Vector3 GetClosestPointOnFiniteLine(Vector3 point, Vector3 lineStart, Vector3 lineEnd) =>
-        Vector3.Lerp(lineStart, lineEnd, InverseLerpVector(lineStart, lineEnd, point));
+        Vector3.Lerp(lineStart, lineEnd, Vector3.InverseLerp(lineStart, lineEnd, point));
 
     public static bool Contains(this Bounds bounds, Bounds target) =>
         bounds.Contains(target.Min) && bounds.Contains(target.Max);

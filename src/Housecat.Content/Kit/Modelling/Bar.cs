@@ -16,8 +16,7 @@ public readonly record struct Bar(Vector3 From, Vector3 To, float Radius, float 
     /// <summary>From its skin, negative inside it.</summary>
     public float DistanceTo(Vector3 point)
     {
-        var along = To - From;
-        var share = Scalar.Clamp01(Vector3.Dot(point - From, along) / along.LengthSquared());
-        return Vector3.Distance(point, From + along * share) - float.Lerp(Radius, EndRadius, share);
+        var share = Vector3.InverseLerp(From, To, point);
+        return Vector3.Distance(point, Vector3.Lerp(From, To, share)) - float.Lerp(Radius, EndRadius, share);
     }
 }

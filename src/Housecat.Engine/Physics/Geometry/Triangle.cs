@@ -1,3 +1,5 @@
+using Housecat.Engine.Maths;
+
 namespace Housecat.Engine.Physics.Geometry;
 
 /// <summary>Three corners, and the points between them.</summary>
@@ -25,12 +27,13 @@ internal readonly record struct Triangle(Vector3 A, Vector3 B, Vector3 C)
         if (inPlane is { X: >= 0f, Y: >= 0f, Z: >= 0f })
             return inPlane;
 
-        var (ab, bc, ca) = (Along(A, B, point), Along(B, C, point), Along(C, A, point));
+        var (ab, bc, ca) = (
+            Vector3.InverseLerp(A, B, point),
+            Vector3.InverseLerp(B, C, point),
+            Vector3.InverseLerp(C, A, point)
+        );
         return Nearer(point, Nearer(point, new(1f - ab, ab, 0f), new(0f, 1f - bc, bc)), new(ca, 0f, 1f - ca));
     }
-
-    private static float Along(Vector3 from, Vector3 to, Vector3 point) =>
-        Math.Clamp(Vector3.Dot(point - from, to - from) / Vector3.DistanceSquared(from, to), 0f, 1f);
 
     private Vector3 Nearer(Vector3 point, Vector3 first, Vector3 second) =>
         Vector3.DistanceSquared(At(first), point) <= Vector3.DistanceSquared(At(second), point) ? first : second;

@@ -23,12 +23,8 @@ public static class Utils
     public static Vector3 GetClosestPointOnInfiniteLine(Vector3 point, Vector3 lineStart, Vector3 lineDir) =>
         lineStart + Vector3.Project(point - lineStart, lineDir);
 
-    public static Vector3 GetClosestPointOnFiniteLine(Vector3 point, Vector3 lineStart, Vector3 lineEnd)
-    {
-        var along = (lineEnd - lineStart).Normalized;
-        return lineStart
-            + along * Math.Clamp(Vector3.Dot(point - lineStart, along), 0f, Vector3.Distance(lineStart, lineEnd));
-    }
+    public static Vector3 GetClosestPointOnFiniteLine(Vector3 point, Vector3 lineStart, Vector3 lineEnd) =>
+        Utilities.GetClosestPointOnFiniteLine(point, lineStart, lineEnd);
 
     public static float GetClosestDistanceToInfiniteLine(Vector3 point, Vector3 lineStart, Vector3 lineDir) =>
         MathF.Sqrt(GetClosestSqrDistanceToInfiniteLine(point, lineStart, lineDir));

@@ -27,10 +27,8 @@ public sealed class HintWaypoint : Component
         if (LeadsTo(cat))
             return true;
 
-        var (way, along) = (cat - Transform.Position, 0f);
-        if (_flight != Vector3.Zero)
-            along = Scalar.Clamp01(Vector2.Dot(way.XZ, _flight.XZ) / _flight.XZ.LengthSquared());
-        way -= _flight * along;
+        var way = cat - Transform.Position;
+        way -= _flight * Vector3.InverseLerp(Vector3.Zero, _flight.WithY(0f), way.WithY(0f));
         return way.XZ.Length() < Threshold && MathF.Abs(way.Y) < Height;
     }
 

@@ -70,12 +70,8 @@ public abstract class Brush : PropertyBlock
             texture.Apply();
     }
 
-    protected internal static float DistanceToSegment(Vector3 point, Vector3 from, Vector3 to)
-    {
-        var span = to - from;
-        var along = span == Vector3.Zero ? 0 : Scalar.Clamp01(Vector3.Dot(point - from, span) / span.LengthSquared());
-        return Vector3.Distance(point, from + span * along);
-    }
+    protected internal static float DistanceToSegment(Vector3 point, Vector3 from, Vector3 to) =>
+        Vector3.Distance(point, Vector3.Lerp(from, to, Vector3.InverseLerp(from, to, point)));
 
     /// <summary>Full out to the hard share of the radius, and nothing at the radius.</summary>
     protected float Falloff(float distance, float radius) =>

@@ -110,7 +110,7 @@ public sealed partial class HangingCloth
     /// <summary>Each knot knows its side of a leg, so that none which swings fast gets out through a coat.</summary>
     private Vector3 OffLeg(Vector3 place, int knot, in Leg leg)
     {
-        var share = Scalar.Clamp01(Vector3.Dot(place - leg.Start, leg.Along) / leg.Along.LengthSquared());
+        var share = Vector3.InverseLerp(Vector3.Zero, leg.Along, place - leg.Start);
         var nearest = leg.Start + leg.Along * share;
         var radius = Thickness + float.Lerp(leg.FromRadius, leg.ToRadius, share);
         var away = place - nearest;

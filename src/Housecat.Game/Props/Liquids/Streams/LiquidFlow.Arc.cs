@@ -3,6 +3,7 @@ using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
 using Housecat.Game.Cat.Paws;
+using Housecat.Toolkit.Extensions;
 
 namespace Housecat.Game.Props.Liquids.Streams;
 
@@ -121,11 +122,9 @@ public sealed partial class LiquidFlow
     /// </summary>
     private bool MeetsSwipe(Vector3 from, Vector3 to, out RaycastHit hit)
     {
-        var way = to - from;
         foreach (var paw in _paws ??= Scene.FindAll<SurfaceDetector>())
         {
-            var reach = paw.Transform.Position - from;
-            var nearest = from + way * Scalar.Clamp01(Vector3.Dot(reach, way) / way.LengthSquared());
+            var nearest = Utilities.GetClosestPointOnFiniteLine(paw.Transform.Position, from, to);
             if (
                 paw.Speedometer.WorldLinearSpeed > SwipeSpeed
                 && Vector3.Distance(nearest, paw.Transform.Position) < PawWidth + _catRadius
