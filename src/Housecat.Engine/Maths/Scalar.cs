@@ -6,6 +6,11 @@ public static class Scalar
     public const float DegToRad = MathF.PI / 180f;
     public const float RadToDeg = 180f / MathF.PI;
 
+    /// <summary>
+    /// Things that are each turned on by it spread evenly and never line up, like the seeds of a sunflower.
+    /// </summary>
+    public const float GoldenAngle = 137.50776f;
+
     /// <summary>Unlike <see cref="Math.Clamp(float, float, float)"/>, accepts limits that cross.</summary>
     public static float Clamp(float value, float min, float max) =>
         value < min ? min

@@ -144,7 +144,7 @@ internal static partial class Gardens
         for (var i = 0; i < Bunches; i++)
         {
             // From the far ones outside to the near one in the middle, each lit from the upper left.
-            var (sin, cos) = MathF.SinCos(i * 2.39996f);
+            var (sin, cos) = MathF.SinCos(i * Scalar.GoldenAngle * Scalar.DegToRad);
             var reach = radius * 0.62f * MathF.Sqrt(1 - i / (float)Bunches);
             var (x, y, size) = (sin * reach, -height - cos * reach * 0.9f, radius * random.Range(0.42f, 0.55f));
             page.Circle(x, y, size, leaves.Darker(0.24f));

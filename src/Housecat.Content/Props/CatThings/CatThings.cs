@@ -156,7 +156,6 @@ public static class CatThings
     internal static Model Wound(float radius, Colour wool, bool isBedded = false)
     {
         const int Windings = 8;
-        const float GoldenAngle = 137.508f;
 
         // Half of a winding's breadth, in radians about the ball.
         const float Breadth = 0.42f;
@@ -172,7 +171,7 @@ public static class CatThings
             var height = radius * float.Lerp(0.965f, 1, i / (Windings - 1f));
             // Its ring's axis, one of several that are spread over half a sphere.
             var tilt = MathF.Acos(1 - (i * 3 % Windings + 0.5f) / Windings) * Scalar.RadToDeg;
-            var turn = Quaternion.Euler(0, i * GoldenAngle, 0) * Quaternion.Euler(tilt, 0, 0);
+            var turn = Quaternion.Euler(0, i * Scalar.GoldenAngle, 0) * Quaternion.Euler(tilt, 0, 0);
             ball.Add(
                 Seen(Sheet(16, 3, PointAt), turn).Mapped(uv => uv * threads).Turned(turn),
                 yarn,

@@ -297,7 +297,7 @@ public static class Crockery
                 .Add(
                     Dome(0.005f + 0.004f * (i % 3), sides: 12)
                         .Scaled(1.3f, 0.5f, 1)
-                        .Turned(y: -i * 137.5f)
+                        .Turned(y: -i * Scalar.GoldenAngle)
                         .At(-sin * JamWidth * (0.5f + 0.04f * (i % 2)), 0, cos * JamWidth * (0.47f + 0.05f * (i % 3))),
                     fruit
                 );

@@ -248,7 +248,7 @@ public static class RubbishHeaps
         {
             for (var i = 0; i < count; i++)
             {
-                var (sin, cos) = MathF.SinCos(i * 2.39996f);
+                var (sin, cos) = MathF.SinCos(i * Scalar.GoldenAngle * Scalar.DegToRad);
                 var away = MathF.Sqrt(page.Random.Value) * reach;
                 page.At(
                     50 + sin * away,

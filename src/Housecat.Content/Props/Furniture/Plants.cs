@@ -59,7 +59,9 @@ public static class Plants
             .Add(Rod(new(0, 0.25f, 0), new(0, 1.15f, 0), 0.016f, 0.008f), Palette.Walnut);
         for (var i = 0; i < Leaves; i++)
         {
-            var leaf = BroadLeaf(0.4f - i * 0.008f, 0.2f - i * 0.004f).Turned(x: i * 3.5f - 55).Turned(y: i * 137.5f);
+            var leaf = BroadLeaf(0.4f - i * 0.008f, 0.2f - i * 0.004f)
+                .Turned(x: i * 3.5f - 55)
+                .Turned(y: i * Scalar.GoldenAngle);
             var green = Colour.Lerp(Palette.Forest, Palette.SpringGreen, i * 0.06f);
             model.Add(leaf.At(y: 0.45f + i * 0.057f), new Finish(Materials.GlossyTextured(Veins), green));
         }

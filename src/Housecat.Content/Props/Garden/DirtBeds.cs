@@ -139,7 +139,7 @@ public static class DirtBeds
             var shown = seed.ToObject(
                 "Seed",
                 bed,
-                soil + Quaternion.Euler(0, index * 137.5f, 0) * Vector3.Forward * (0.04f + index * 0.025f)
+                soil + Quaternion.Euler(0, index * Scalar.GoldenAngle, 0) * Vector3.Forward * (0.04f + index * 0.025f)
             );
             shown.SetActive(false);
             return shown;

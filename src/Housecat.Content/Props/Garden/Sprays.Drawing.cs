@@ -32,12 +32,11 @@ internal static partial class Sprays
     private static void DrawLeaves(Sketch page)
     {
         const int Leaves = 46;
-        const float GoldenAngle = 137.508f;
         page.Circle(0, 0, 13, Colour.White.Darker(0.45f));
         for (var i = Leaves - 1; i >= 0; i--)
         {
             var share = MathF.Sqrt((i + 0.5f) / Leaves);
-            var (sin, cos) = MathF.SinCos(i * GoldenAngle * Scalar.DegToRad);
+            var (sin, cos) = MathF.SinCos(i * Scalar.GoldenAngle * Scalar.DegToRad);
             var tint = Colour.White.Darker(0.42f * share + page.Random.Range(-0.05f, 0.07f));
             page.At(
                 sin * share * 15.5f,
@@ -53,7 +52,7 @@ internal static partial class Sprays
                         )
                         .Path("M0.12 1.2 L0.12 -6.2", tint.Darker(0.3f), 0.3f)
                         .Path("M0 1.2 L0 -6", tint.Lighter(0.25f), 0.2f),
-                i * GoldenAngle + page.Random.Range(-50f, 50f),
+                i * Scalar.GoldenAngle + page.Random.Range(-50f, 50f),
                 page.Random.Range(0.75f, 1.1f)
             );
         }
@@ -112,7 +111,7 @@ internal static partial class Sprays
                 .Range(0, count)
                 .Select(i =>
                 {
-                    var (sin, cos) = MathF.SinCos(i * 2.39996f);
+                    var (sin, cos) = MathF.SinCos(i * Scalar.GoldenAngle * Scalar.DegToRad);
                     var share = MathF.Sqrt((i + 0.5f) / count);
                     return (new Vector2(sin, cos) * (share * reach), page.Random.Value);
                 }),
@@ -189,7 +188,7 @@ internal static partial class Sprays
         for (var i = 0; i < Seeds; i++)
         {
             var share = MathF.Sqrt((i + 0.5f) / Seeds);
-            var (sin, cos) = MathF.SinCos(i * 2.39996f);
+            var (sin, cos) = MathF.SinCos(i * Scalar.GoldenAngle * Scalar.DegToRad);
             // Those at the rim are seen from the side, and those in the middle from above.
             var hairs = Palette.China.Darker(0.14f * (1 - share));
             page.Line(0, 0, sin * share * 18, -cos * share * 18, Palette.Linen.Darker(0.1f), 0.5f)
@@ -219,7 +218,7 @@ internal static partial class Sprays
             .Circle(0, 0, 6, Palette.Walnut);
         for (var seed = 4; seed < 170; seed++)
         {
-            var (sin, cos) = MathF.SinCos(seed * 2.39996f);
+            var (sin, cos) = MathF.SinCos(seed * Scalar.GoldenAngle * Scalar.DegToRad);
             var reach = 0.86f * MathF.Sqrt(seed);
             page.Circle(sin * reach, cos * reach, 0.42f, seed < 50 ? Palette.Mustard.Darker(0.3f) : Palette.Oak);
         }

@@ -194,9 +194,8 @@ internal static partial class Sprays
     /// <summary>One of many directions that are evenly spread.</summary>
     private static Vector3 Spread(int i, int count, float lowest)
     {
-        const float GoldenAngle = 137.508f;
         var up = float.Lerp(lowest, 0.97f, (i + 0.5f) / count);
-        return Quaternion.Euler(0, i * GoldenAngle, 0) * new Vector3(MathF.Sqrt(1 - up * up), up, 0);
+        return Quaternion.Euler(0, i * Scalar.GoldenAngle, 0) * new Vector3(MathF.Sqrt(1 - up * up), up, 0);
     }
 
     /// <param name="placeAt">For corners from -1 to 1, and a middle that is a little nearer to the viewer.</param>

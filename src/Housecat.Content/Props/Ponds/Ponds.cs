@@ -106,7 +106,7 @@ public static class Ponds
                 LilyPad(0.075f + i * 0.012f)
                     .Turned(y: 40 + i * 75)
                     .At(0, Level, radius * (0.4f + i * 0.11f))
-                    .Turned(y: i * 137.5f),
+                    .Turned(y: i * Scalar.GoldenAngle),
                 Colour.Lerp(Palette.Leaf, Palette.SpringGreen, i * 0.15f)
             );
         var bloom = new Vector3(0, Level + 0.004f, radius * 0.4f);

@@ -307,7 +307,6 @@ public static class Vaults
     /// <summary>All over the heap, each leaning on those below it.</summary>
     private static IEnumerable<Matrix4x4> Slid(float foot, float top, int count)
     {
-        const float GoldenAngle = 137.5f;
         var random = new SeededRandom(5);
         for (var i = 0; i < count; i++)
         {
@@ -317,7 +316,7 @@ public static class Vaults
             yield return Matrix4x4.CreateFromQuaternion(Quaternion.Euler(0, random.Value * 360, 0))
                 * Matrix4x4.CreateFromQuaternion(lean)
                 * Matrix4x4.CreateTranslation(0, HeightAt(reach) * top + random.Range(-0.006f, 0.012f), reach * foot)
-                * Matrix4x4.CreateRotationY(i * GoldenAngle * Scalar.DegToRad);
+                * Matrix4x4.CreateRotationY(i * Scalar.GoldenAngle * Scalar.DegToRad);
         }
     }
 

@@ -183,7 +183,8 @@ public static class Washroom
         for (var i = 0; i < 15; i++)
         {
             var size = 0.008f + i * 7 % 5 * 0.0025f;
-            var place = Quaternion.Euler(0, i * 137.5f, 0) * Vector3.Forward * (0.152f - size - i * 3 % 4 * 0.006f);
+            var place =
+                Quaternion.Euler(0, i * Scalar.GoldenAngle, 0) * Vector3.Forward * (0.152f - size - i * 3 % 4 * 0.006f);
             foam.Add(Dome(size, sides: 8).At(place.WithY(WaterLine)), Palette.China);
         }
         return foam;

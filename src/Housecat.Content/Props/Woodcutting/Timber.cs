@@ -75,7 +75,7 @@ public static class Timber
             .Floating();
         for (var i = 0; i < 9; i++)
         {
-            var at = Quaternion.Euler(0, i * 137.5f, 0) * new Vector3(0, 0, radius * (0.25f + 0.065f * i));
+            var at = Quaternion.Euler(0, i * Scalar.GoldenAngle, 0) * new Vector3(0, 0, radius * (0.25f + 0.065f * i));
             look.Add(
                 Shaving().Turned(0, i * 71, 0).At(at.X, 0.026f - 0.0016f * i, at.Z * 0.75f),
                 i % 3 == 0 ? Palette.Honey.Lighter() : Palette.Butter

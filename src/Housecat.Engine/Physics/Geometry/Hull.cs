@@ -57,7 +57,6 @@ internal sealed class Hull
     /// </summary>
     private Vector3[] Outermost()
     {
-        var goldenAngle = MathF.PI * (3f - MathF.Sqrt(5f));
         var stretch = Vector3.Max(Bounds.Size, new(1e-4f));
         var spread = Enumerable
             .Range(0, MostPoints)
@@ -65,7 +64,8 @@ internal sealed class Hull
             {
                 var y = 1f - (i + 0.5f) * 2f / MostPoints;
                 var ring = MathF.Sqrt(1f - y * y);
-                return new Vector3(ring * MathF.Cos(i * goldenAngle), y, ring * MathF.Sin(i * goldenAngle)) / stretch;
+                var (sin, cos) = MathF.SinCos(i * (Scalar.GoldenAngle * Scalar.DegToRad));
+                return new Vector3(ring * cos, y, ring * sin) / stretch;
             });
         Vector3[] axes = [Vector3.Right, Vector3.Left, Vector3.Up, Vector3.Down, Vector3.Forward, Vector3.Back];
         return [.. axes.Concat(spread).Select(Furthest).Distinct()];

@@ -86,7 +86,6 @@ internal sealed class ForelegModel
     /// <summary>Locks that lie back along the leg and break up its outline.</summary>
     private void AddTufts(bool isBareAtWrist)
     {
-        const float goldenAngle = 137.5f;
         for (var i = 0; i < TuftCount; i++)
         {
             var z = -0.004f - 0.14f * i / TuftCount;
@@ -94,7 +93,7 @@ internal sealed class ForelegModel
             if (isBareAtWrist && MathF.Abs(z - Wrist) < 0.02f)
                 continue;
             var tuft = Shapes.Cone(0.0055f, 0.016f + 0.003f * (i % 3), sides: 5).Scaled(1, 1, 0.55f).Turned(x: -64);
-            var around = Quaternion.Euler(0, 0, i * goldenAngle);
+            var around = Quaternion.Euler(0, 0, i * Scalar.GoldenAngle);
             var placed = tuft.At(0, RadiusAt(z) - 0.003f, z).Turned(around).Scaled(1.08f, 0.92f, 1);
 
             // It moves as the skin at its root does, or a stretched leg would pull it out into a spike. It is shaded as
