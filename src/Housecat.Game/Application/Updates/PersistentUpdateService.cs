@@ -33,7 +33,7 @@ public sealed class PersistentUpdateService : Behaviour, IGlobalInitializable, I
             new(PersistentUpdateType.Late, _lateCapacity, Log),
         ];
 
-    public UpdateHandle CreateUpdateHandle(Component linkObject) => new(linkObject);
+    public UpdateHandle CreateUpdateHandle(Component linkObject) => new(linkObject, this);
 
     /// <summary>A handle that is already registered for this type keeps its first callback.</summary>
     public void RegisterUpdate(PersistentUpdateType type, Action method, UpdateHandle handle) =>

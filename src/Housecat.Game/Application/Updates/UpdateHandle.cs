@@ -3,7 +3,7 @@ using Housecat.Engine.Scenes;
 namespace Housecat.Game.Application.Updates;
 
 /// <summary>One object's registrations: at most one callback of each type.</summary>
-public sealed class UpdateHandle(Component linkedObject)
+public sealed class UpdateHandle(Component linkedObject, PersistentUpdateService service)
 {
     public const int NotRegistered = -1;
 
@@ -20,4 +20,9 @@ public sealed class UpdateHandle(Component linkedObject)
         get => _slots[(int)type];
         internal set => _slots[(int)type] = value;
     }
+
+    /// <inheritdoc cref="PersistentUpdateService.RegisterUpdate"/>
+    public void Start(PersistentUpdateType type, Action method) => service.RegisterUpdate(type, method, this);
+
+    public void Stop(PersistentUpdateType type) => service.RemoveUpdate(type, this);
 }

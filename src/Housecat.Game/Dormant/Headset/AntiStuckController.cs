@@ -12,18 +12,15 @@ public sealed class AntiStuckController : Behaviour
     internal float stuckedMaxDistance = 0.9f;
     internal LayerMask collisionMask;
 
-    private PersistentUpdateService _updateService;
     private UpdateHandle _updateHandle;
     private ScrambleState? _scrambleState;
 
-    public void Construct(PersistentUpdateService updateService) => _updateService = updateService;
+    public void Construct(PersistentUpdateService updateService) =>
+        _updateHandle = updateService.CreateUpdateHandle(this);
 
-    protected override void OnWake() => _updateHandle = _updateService.CreateUpdateHandle(this);
+    protected override void OnEnable() => _updateHandle.Start(PersistentUpdateType.Regular, CheckHands);
 
-    protected override void OnEnable() =>
-        _updateService.RegisterUpdate(PersistentUpdateType.Regular, CheckHands, _updateHandle);
-
-    protected override void OnDisable() => _updateService.RemoveUpdate(PersistentUpdateType.Regular, _updateHandle);
+    protected override void OnDisable() => _updateHandle.Stop(PersistentUpdateType.Regular);
 
     protected override void OnStart() => _scrambleState = locomotion.GetState<ScrambleState>();
 

@@ -11,19 +11,17 @@ public sealed class PawDetacher : Component
     /// <summary>Metres.</summary>
     internal float _detachDistance = 0.1f;
 
-    private PersistentUpdateService _updateService;
     private UpdateHandle _updateHandle;
     private SurfaceMarker _surfaceMarker;
 
-    public void Construct(PersistentUpdateService updateService) => _updateService = updateService;
+    public void Construct(PersistentUpdateService updateService) =>
+        _updateHandle = updateService.CreateUpdateHandle(this);
 
-    protected override void OnWake() =>
-        (_surfaceMarker, _updateHandle) = (Require<SurfaceMarker>(), _updateService.CreateUpdateHandle(this));
+    protected override void OnWake() => _surfaceMarker = Require<SurfaceMarker>();
 
-    protected override void OnEnable() =>
-        _updateService.RegisterUpdate(PersistentUpdateType.Regular, Check, _updateHandle);
+    protected override void OnEnable() => _updateHandle.Start(PersistentUpdateType.Regular, Check);
 
-    protected override void OnDisable() => _updateService.RemoveUpdate(PersistentUpdateType.Regular, _updateHandle);
+    protected override void OnDisable() => _updateHandle.Stop(PersistentUpdateType.Regular);
 
     private void Check()
     {

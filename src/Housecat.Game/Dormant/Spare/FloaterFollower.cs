@@ -17,10 +17,9 @@ public abstract class FloaterFollower : Behaviour
 
     private UpdateHandle Handle => field ??= _persistentUpdateService.CreateUpdateHandle(this);
 
-    protected override void OnEnable() =>
-        _persistentUpdateService.RegisterUpdate(PersistentUpdateType.Regular, OnUpdate, Handle);
+    protected override void OnEnable() => Handle.Start(PersistentUpdateType.Regular, OnUpdate);
 
-    protected override void OnDisable() => _persistentUpdateService.RemoveUpdate(PersistentUpdateType.Regular, Handle);
+    protected override void OnDisable() => Handle.Stop(PersistentUpdateType.Regular);
 
     protected abstract void OnUpdate();
 

@@ -33,7 +33,6 @@ public sealed partial class AquariumFish : Behaviour, IActivationHandler
     /// <summary>Kilograms in all.</summary>
     internal float _weight;
 
-    private PersistentUpdateService _persistentUpdateService;
     private UpdateHandle _updateHandle;
     private ArticulationBody _root;
     private SurfaceMarker[] _surfaceMarkers = [];
@@ -49,7 +48,6 @@ public sealed partial class AquariumFish : Behaviour, IActivationHandler
     public void Construct(PersistentUpdateService persistentUpdateService, AudioEventSystem audioEventSystem)
     {
         _audioEventSystem = audioEventSystem;
-        _persistentUpdateService = persistentUpdateService;
         _updateHandle = persistentUpdateService.CreateUpdateHandle(this);
     }
 
@@ -95,7 +93,7 @@ public sealed partial class AquariumFish : Behaviour, IActivationHandler
     protected override void OnEnable()
     {
         _food.OnStartCook += KillFish;
-        _persistentUpdateService.RegisterUpdate(PersistentUpdateType.Regular, ApplyRequests, _updateHandle);
+        _updateHandle.Start(PersistentUpdateType.Regular, ApplyRequests);
         foreach (var marker in _surfaceMarkers)
         {
             marker.OnSurfaceGrab += SetStateInPaw;
@@ -108,7 +106,7 @@ public sealed partial class AquariumFish : Behaviour, IActivationHandler
     protected override void OnDisable()
     {
         _food.OnStartCook -= KillFish;
-        _persistentUpdateService.RemoveUpdate(PersistentUpdateType.Regular, _updateHandle);
+        _updateHandle.Stop(PersistentUpdateType.Regular);
         foreach (var marker in _surfaceMarkers)
         {
             marker.OnSurfaceGrab -= SetStateInPaw;

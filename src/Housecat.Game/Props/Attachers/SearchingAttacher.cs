@@ -30,8 +30,7 @@ public abstract class SearchingAttacher<TKind> : Attacher, IActivationHandler
 
     private readonly Collider[] _colliderArray = new Collider[MostColliders];
 
-    private PersistentUpdateService _persistentUpdateService;
-    private UpdateHandle? _updateHandle;
+    private UpdateHandle _updateHandle;
     private TKind? _keyAttacher;
 
     /// <summary>On a key, the lock that was last to draw it in.</summary>
@@ -62,7 +61,7 @@ public abstract class SearchingAttacher<TKind> : Attacher, IActivationHandler
     private bool IsFree => !IsOccupied && IsKeyCanBeActioned;
 
     public void Construct(PersistentUpdateService persistentUpdateService) =>
-        _persistentUpdateService = persistentUpdateService;
+        _updateHandle = persistentUpdateService.CreateUpdateHandle(this);
 
     public override bool Offer(Attacher key) => key is TKind kind && Choose(kind) && Seat(kind);
 
@@ -175,16 +174,10 @@ public abstract class SearchingAttacher<TKind> : Attacher, IActivationHandler
     {
         if (IsKey || !IsActiveAndEnabled)
             return;
-
-        _updateHandle ??= _persistentUpdateService.CreateUpdateHandle(this);
-        _persistentUpdateService.RegisterUpdate(PersistentUpdateType.Regular, Poll, _updateHandle);
+        _updateHandle.Start(PersistentUpdateType.Regular, Poll);
     }
 
-    private void StopPolling()
-    {
-        if (_updateHandle is not null)
-            _persistentUpdateService.RemoveUpdate(PersistentUpdateType.Regular, _updateHandle);
-    }
+    private void StopPolling() => _updateHandle.Stop(PersistentUpdateType.Regular);
 
     private ReadOnlySpan<Collider> Search()
     {

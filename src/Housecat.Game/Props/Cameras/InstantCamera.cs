@@ -34,7 +34,6 @@ public sealed partial class InstantCamera : Behaviour
     /// <summary>Seconds after a grab.</summary>
     internal float _activationDelay = 0.5f;
 
-    private PersistentUpdateService _persistentUpdateService;
     private AudioEventSystem _audioEventSystem;
     private GlobalRenderingManager _renderingManager;
     private UpdateHandle _handle;
@@ -48,11 +47,7 @@ public sealed partial class InstantCamera : Behaviour
         GlobalRenderingManager renderingManager
     )
     {
-        (_persistentUpdateService, _audioEventSystem, _renderingManager) = (
-            persistentUpdateService,
-            audioEventSystem,
-            renderingManager
-        );
+        (_audioEventSystem, _renderingManager) = (audioEventSystem, renderingManager);
         _handle = persistentUpdateService.CreateUpdateHandle(this);
     }
 
@@ -60,7 +55,7 @@ public sealed partial class InstantCamera : Behaviour
     {
         _sideCamera = _renderingManager.GetRenderFeature<SideCameraRenderFeature>();
         _sideCamera?.SetActive(false);
-        _persistentUpdateService.RegisterUpdate(PersistentUpdateType.Regular, Tick, _handle);
+        _handle.Start(PersistentUpdateType.Regular, Tick);
         LoadFilm();
 
         // These are all parts of the camera, and end with it.
@@ -72,7 +67,7 @@ public sealed partial class InstantCamera : Behaviour
 
     protected override void OnDestroy()
     {
-        _persistentUpdateService.RemoveUpdate(PersistentUpdateType.Regular, _handle);
+        _handle.Stop(PersistentUpdateType.Regular);
         _photoTemp?.Dispose();
     }
 

@@ -37,7 +37,6 @@ public sealed class ClawLineDrawer : Behaviour, IScratchingClaw
     /// <summary>The least distance between two points of a line, in metres.</summary>
     internal float _pointLineDistance = 0.005f;
 
-    private PersistentUpdateService _persistentUpdateService;
     private UpdateHandle _handle;
     private ClawDrawLineObjectPool _clawDrawLineObjectPool;
     private HashSet<Transform> _drawableSet;
@@ -57,19 +56,17 @@ public sealed class ClawLineDrawer : Behaviour, IScratchingClaw
     public bool IsDrawing => _lineRenderer is not null;
 
     public void Construct(PersistentUpdateService persistentUpdateService) =>
-        _persistentUpdateService = persistentUpdateService;
+        _handle = persistentUpdateService.CreateUpdateHandle(this);
 
     protected override void OnWake()
     {
-        _handle = _persistentUpdateService.CreateUpdateHandle(this);
         _clawDrawLineObjectPool = Scene.Require<ClawDrawLineObjectPool>();
         _drawableSet = [.. Scene.FindAll<ClawDrawableMarker>().Select(marker => marker.Transform)];
     }
 
-    protected override void OnEnable() =>
-        _persistentUpdateService.RegisterUpdate(PersistentUpdateType.Regular, TryDraw, _handle);
+    protected override void OnEnable() => _handle.Start(PersistentUpdateType.Regular, TryDraw);
 
-    protected override void OnDisable() => _persistentUpdateService.RemoveUpdate(PersistentUpdateType.Regular, _handle);
+    protected override void OnDisable() => _handle.Stop(PersistentUpdateType.Regular);
 
     private void TryDraw()
     {

@@ -9,9 +9,9 @@ public abstract class PolledController : PhysicController
     [Inject]
     protected PersistentUpdateService _persistentUpdateService;
 
-    private UpdateHandle? _updateHandle;
-
     protected virtual PersistentUpdateType PollType => PersistentUpdateType.Regular;
+
+    private UpdateHandle Updates => field ??= _persistentUpdateService.CreateUpdateHandle(this);
 
     protected abstract void Poll();
 
@@ -19,15 +19,7 @@ public abstract class PolledController : PhysicController
 
     protected override void OnDisable() => StopUpdates(PollType);
 
-    protected void StartUpdates(PersistentUpdateType type, Action update)
-    {
-        _updateHandle ??= _persistentUpdateService.CreateUpdateHandle(this);
-        _persistentUpdateService.RegisterUpdate(type, update, _updateHandle);
-    }
+    protected void StartUpdates(PersistentUpdateType type, Action update) => Updates.Start(type, update);
 
-    protected void StopUpdates(PersistentUpdateType type)
-    {
-        if (_updateHandle is not null)
-            _persistentUpdateService.RemoveUpdate(type, _updateHandle);
-    }
+    protected void StopUpdates(PersistentUpdateType type) => Updates.Stop(type);
 }

@@ -32,7 +32,6 @@ public sealed class RollersLogic : Component
 
     private readonly LoopingSound _audioLoop = new();
     private AudioEventSystem _audioEventSystem;
-    private PersistentUpdateService _persistentUpdateService;
     private UpdateHandle _updateHandle;
     private Tween? _moveTween;
     private bool _isInInitialPos = true;
@@ -40,16 +39,15 @@ public sealed class RollersLogic : Component
 
     public void Construct(AudioEventSystem audioEventSystem, PersistentUpdateService persistentUpdateService)
     {
-        (_audioEventSystem, _persistentUpdateService) = (audioEventSystem, persistentUpdateService);
+        _audioEventSystem = audioEventSystem;
         _updateHandle = persistentUpdateService.CreateUpdateHandle(this);
     }
 
-    protected override void OnEnable() =>
-        _persistentUpdateService.RegisterUpdate(PersistentUpdateType.Regular, Update, _updateHandle);
+    protected override void OnEnable() => _updateHandle.Start(PersistentUpdateType.Regular, Update);
 
     protected override void OnDisable()
     {
-        _persistentUpdateService.RemoveUpdate(PersistentUpdateType.Regular, _updateHandle);
+        _updateHandle.Stop(PersistentUpdateType.Regular);
         _audioLoop.FadeOut();
     }
 

@@ -15,24 +15,18 @@ public sealed class VelocityLimiter : Behaviour, IActivationHandler
     public float MaxLinearVelocity = UsualCap;
     public float MaxAngularVelocity = UsualCap;
 
-    private PersistentUpdateService _persistentUpdateService;
     private UpdateHandle _updateHandle;
     private PhysicsBody[] _bodies = [];
 
-    public void Construct(PersistentUpdateService persistentUpdateService)
-    {
-        _persistentUpdateService = persistentUpdateService;
+    public void Construct(PersistentUpdateService persistentUpdateService) =>
         _updateHandle = persistentUpdateService.CreateUpdateHandle(this);
-    }
 
     public void SetMaxVelocity(float maxLinearVelocity, float maxAngularVelocity) =>
         (MaxLinearVelocity, MaxAngularVelocity) = (maxLinearVelocity, maxAngularVelocity);
 
-    public void OnActivateObject() =>
-        _persistentUpdateService.RegisterUpdate(PersistentUpdateType.Fixed, Limit, _updateHandle);
+    public void OnActivateObject() => _updateHandle.Start(PersistentUpdateType.Fixed, Limit);
 
-    public void OnDeactivateObject() =>
-        _persistentUpdateService.RemoveUpdate(PersistentUpdateType.Fixed, _updateHandle);
+    public void OnDeactivateObject() => _updateHandle.Stop(PersistentUpdateType.Fixed);
 
     protected override void OnStart() => _bodies = GetAllInChildren<PhysicsBody>();
 

@@ -21,18 +21,14 @@ public sealed partial class Food
     /// <summary>Writes into copies of the materials, in place of each renderer's own properties.</summary>
     internal bool _useDirectMaterialUpdate;
 
-    private PersistentUpdateService _persistentUpdateService;
     private UpdateHandle _updateHandle;
     private ICookDisplay[]? _displays;
     private bool _smokeActive;
 
     public event Action? OnStartCook;
 
-    public void Construct(PersistentUpdateService persistentUpdateService)
-    {
-        _persistentUpdateService = persistentUpdateService;
+    public void Construct(PersistentUpdateService persistentUpdateService) =>
         _updateHandle = persistentUpdateService.CreateUpdateHandle(this);
-    }
 
     public void ApplyRenderers(Renderer[] renderers) => _renderers = renderers;
 
@@ -59,12 +55,12 @@ public sealed partial class Food
 
     public void OnActivateObject()
     {
-        _persistentUpdateService.RegisterUpdate(PersistentUpdateType.Late, PlaceSmoke, _updateHandle);
+        _updateHandle.Start(PersistentUpdateType.Late, PlaceSmoke);
         if (_smokeActive)
             _lightSmoke?.Play();
     }
 
-    public void OnDeactivateObject() => _persistentUpdateService.RemoveUpdate(PersistentUpdateType.Late, _updateHandle);
+    public void OnDeactivateObject() => _updateHandle.Stop(PersistentUpdateType.Late);
 
     private void PlaceSmoke()
     {

@@ -40,14 +40,10 @@ public sealed class InsectFly : Behaviour, IActivationHandler
 
     private readonly PID _pidController = new();
     private Transform? _lookTarget;
-    private PersistentUpdateService _persistentUpdateService;
     private UpdateHandle _handle;
 
-    public void Construct(PersistentUpdateService persistentUpdateService)
-    {
-        _persistentUpdateService = persistentUpdateService;
+    public void Construct(PersistentUpdateService persistentUpdateService) =>
         _handle = persistentUpdateService.CreateUpdateHandle(this);
-    }
 
     public void SetLookTarget(Transform target) => _lookTarget = target;
 
@@ -67,10 +63,9 @@ public sealed class InsectFly : Behaviour, IActivationHandler
         OnDisable();
     }
 
-    protected override void OnEnable() =>
-        _persistentUpdateService.RegisterUpdate(PersistentUpdateType.Fixed, Fly, _handle);
+    protected override void OnEnable() => _handle.Start(PersistentUpdateType.Fixed, Fly);
 
-    protected override void OnDisable() => _persistentUpdateService.RemoveUpdate(PersistentUpdateType.Fixed, _handle);
+    protected override void OnDisable() => _handle.Stop(PersistentUpdateType.Fixed);
 
     protected override void OnStart() =>
         MovementFrequency +=

@@ -42,7 +42,6 @@ public sealed partial class LiquidContainer : Behaviour, IActivationHandler, IDe
     internal ParticleSystem _overFlow;
     internal int _stencilRef;
 
-    private PersistentUpdateService _persistentUpdateService;
     private UpdateHandle _updateHandle;
     private SurfaceMarker? _surfaceMarker;
     private LiquidFlow _liquidFlow;
@@ -76,11 +75,8 @@ public sealed partial class LiquidContainer : Behaviour, IActivationHandler, IDe
         set => _stencilRef = value;
     }
 
-    public void Construct(PersistentUpdateService persistentUpdateService)
-    {
-        _persistentUpdateService = persistentUpdateService;
+    public void Construct(PersistentUpdateService persistentUpdateService) =>
         _updateHandle = persistentUpdateService.CreateUpdateHandle(this);
-    }
 
     /// <summary>A stream pours into it this frame.</summary>
     public void AddLiquid(float flowIntensity, LiquidFlow liquidFlow)
@@ -128,8 +124,8 @@ public sealed partial class LiquidContainer : Behaviour, IActivationHandler, IDe
     {
         if (!IsActiveAndEnabled)
             return;
-        _persistentUpdateService.RegisterUpdate(PersistentUpdateType.Regular, OnUpdate, _updateHandle);
-        _persistentUpdateService.RegisterUpdate(PersistentUpdateType.Late, RememberFill, _updateHandle);
+        _updateHandle.Start(PersistentUpdateType.Regular, OnUpdate);
+        _updateHandle.Start(PersistentUpdateType.Late, RememberFill);
     }
 
     public void OnDeactivateObject()
@@ -167,8 +163,8 @@ public sealed partial class LiquidContainer : Behaviour, IActivationHandler, IDe
 
     private void RemoveUpdates()
     {
-        _persistentUpdateService.RemoveUpdate(PersistentUpdateType.Regular, _updateHandle);
-        _persistentUpdateService.RemoveUpdate(PersistentUpdateType.Late, _updateHandle);
+        _updateHandle.Stop(PersistentUpdateType.Regular);
+        _updateHandle.Stop(PersistentUpdateType.Late);
     }
 
     private void OnUpdate()

@@ -22,7 +22,6 @@ public sealed class PlugLimitter : Behaviour, IRopeUpdatePreProcessor, IActivati
     internal float dragForce;
     internal ArticulationBody? dragBody;
 
-    private PersistentUpdateService _persistentUpdateService;
     private UpdateHandle _updateHandle;
     private SurfaceMarker surfaceMarker;
 
@@ -31,8 +30,7 @@ public sealed class PlugLimitter : Behaviour, IRopeUpdatePreProcessor, IActivati
 
     private float CurrentDistance => Vector3.Distance(Transform.Position, centerPoint.Position);
 
-    public void Construct(PersistentUpdateService service) =>
-        (_persistentUpdateService, _updateHandle) = (service, service.CreateUpdateHandle(this));
+    public void Construct(PersistentUpdateService service) => _updateHandle = service.CreateUpdateHandle(this);
 
     public void Initialize(Rope rope) { }
 
@@ -49,11 +47,10 @@ public sealed class PlugLimitter : Behaviour, IRopeUpdatePreProcessor, IActivati
     public void OnActivateObject()
     {
         if (IsActiveAndEnabled)
-            _persistentUpdateService.RegisterUpdate(PersistentUpdateType.Regular, CheckReach, _updateHandle);
+            _updateHandle.Start(PersistentUpdateType.Regular, CheckReach);
     }
 
-    public void OnDeactivateObject() =>
-        _persistentUpdateService.RemoveUpdate(PersistentUpdateType.Regular, _updateHandle);
+    public void OnDeactivateObject() => _updateHandle.Stop(PersistentUpdateType.Regular);
 
     protected override void OnWake() => surfaceMarker = Require<SurfaceMarker>();
 

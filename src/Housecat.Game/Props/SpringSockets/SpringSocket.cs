@@ -51,7 +51,6 @@ public sealed partial class SpringSocket : Behaviour, IActivationHandler
     internal SpringPlug? _attachOnStart;
 
     private PersistentUpdateService _persistenceUpdateService;
-    private UpdateHandle _handle;
 
     /// <summary>True for plugging, false for releasing.</summary>
     public event Action<SpringSocket, SpringPlug, bool>? OnBeforePlug;
@@ -73,11 +72,10 @@ public sealed partial class SpringSocket : Behaviour, IActivationHandler
     /// <summary>Kept after a release, until that plug has left the search sphere.</summary>
     public SpringPlug? AttachedPlug { get; private set; }
 
-    public void Construct(PersistentUpdateService persistentUpdateService)
-    {
+    private UpdateHandle Updates => field ??= _persistenceUpdateService.CreateUpdateHandle(this);
+
+    public void Construct(PersistentUpdateService persistentUpdateService) =>
         _persistenceUpdateService = persistentUpdateService;
-        _handle = persistentUpdateService.CreateUpdateHandle(this);
-    }
 
     /// <param name="teleportToTarget">Seats it at once; otherwise the springs pull it in.</param>
     /// <param name="teleportReverse">Moves the socket to the plug instead.</param>
@@ -122,10 +120,10 @@ public sealed partial class SpringSocket : Behaviour, IActivationHandler
     public void OnActivateObject()
     {
         if (IsActiveAndEnabled)
-            _persistenceUpdateService.RegisterUpdate(PersistentUpdateType.Regular, Check, _handle);
+            Updates.Start(PersistentUpdateType.Regular, Check);
     }
 
-    public void OnDeactivateObject() => _persistenceUpdateService.RemoveUpdate(PersistentUpdateType.Regular, _handle);
+    public void OnDeactivateObject() => Updates.Stop(PersistentUpdateType.Regular);
 
     protected override void OnEnable() => OnActivateObject();
 

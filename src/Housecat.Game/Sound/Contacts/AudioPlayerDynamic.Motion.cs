@@ -29,13 +29,9 @@ public sealed partial class AudioPlayerDynamic
 
         _updateSubscribed = isWanted;
         if (isWanted)
-            _persistentUpdateService.RegisterUpdate(
-                PersistentUpdateType.Regular,
-                isSponge ? PlayDragSound : PlayAngularMoveSound,
-                _updateHandle
-            );
+            _updateHandle.Start(PersistentUpdateType.Regular, isSponge ? PlayDragSound : PlayAngularMoveSound);
         else
-            _persistentUpdateService.RemoveUpdate(PersistentUpdateType.Regular, _updateHandle);
+            _updateHandle.Stop(PersistentUpdateType.Regular);
     }
 
     private void PlayAngularMoveSound()

@@ -33,7 +33,6 @@ public sealed partial class AudioPlayerDynamic : Behaviour, IActivationHandler
     internal PropSounds _sounds;
 
     private AudioEventSystem _audioEventSystem;
-    private PersistentUpdateService _persistentUpdateService;
     private SurfaceMarker _surfaceMarker;
     private Speedometer? _speedometer;
     private AudioAgentCollider[] _agentsCollider = [];
@@ -56,8 +55,11 @@ public sealed partial class AudioPlayerDynamic : Behaviour, IActivationHandler
 
     private float Speed => _speedometer?.WorldLinearSpeed ?? 0f;
 
-    public void Construct(AudioEventSystem audioEventSystem, PersistentUpdateService persistentUpdateService) =>
-        (_audioEventSystem, _persistentUpdateService) = (audioEventSystem, persistentUpdateService);
+    public void Construct(AudioEventSystem audioEventSystem, PersistentUpdateService persistentUpdateService)
+    {
+        _audioEventSystem = audioEventSystem;
+        _updateHandle = persistentUpdateService.CreateUpdateHandle(this);
+    }
 
     /// <summary>It stays quiet a little longer, while the woken prop settles.</summary>
     public void OnActivateObject()
@@ -84,7 +86,6 @@ public sealed partial class AudioPlayerDynamic : Behaviour, IActivationHandler
 
     protected override void OnWake()
     {
-        _updateHandle = _persistentUpdateService.CreateUpdateHandle(this);
         _surfaceMarker = Require<SurfaceMarker>();
         _speedometer = Get<Speedometer>();
         _agentsCollider = GetAllInChildren<AudioAgentCollider>();

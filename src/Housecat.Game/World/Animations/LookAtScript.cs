@@ -21,15 +21,11 @@ public sealed class LookAtScript : Behaviour
     public Transform? Target;
     internal Transform? _resizeContainer;
 
-    private PersistentUpdateService _persistentUpdateService;
     private UpdateHandle _updateHandle;
     private Transform? _cameraTarget;
 
-    public void Construct(PersistentUpdateService persistentUpdateService)
-    {
-        _persistentUpdateService = persistentUpdateService;
+    public void Construct(PersistentUpdateService persistentUpdateService) =>
         _updateHandle = persistentUpdateService.CreateUpdateHandle(this);
-    }
 
     public void ResetScript()
     {
@@ -37,11 +33,9 @@ public sealed class LookAtScript : Behaviour
         After(ResetTime, () => Enabled = true);
     }
 
-    protected override void OnEnable() =>
-        _persistentUpdateService.RegisterUpdate(PersistentUpdateType.Regular, Face, _updateHandle);
+    protected override void OnEnable() => _updateHandle.Start(PersistentUpdateType.Regular, Face);
 
-    protected override void OnDisable() =>
-        _persistentUpdateService.RemoveUpdate(PersistentUpdateType.Regular, _updateHandle);
+    protected override void OnDisable() => _updateHandle.Stop(PersistentUpdateType.Regular);
 
     protected override void OnStart()
     {

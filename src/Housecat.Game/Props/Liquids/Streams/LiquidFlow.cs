@@ -42,7 +42,6 @@ public sealed partial class LiquidFlow : Behaviour, IActivationHandler
 
     private readonly LoopingSound _loopSound = new();
     private AudioEventSystem _audioEventSystem;
-    private PersistentUpdateService _persistentUpdateService;
     private UpdateHandle _updateHandle;
     private Routine? _dripping;
 
@@ -60,7 +59,7 @@ public sealed partial class LiquidFlow : Behaviour, IActivationHandler
 
     public void Construct(AudioEventSystem audioEventSystem, PersistentUpdateService persistentUpdateService)
     {
-        (_audioEventSystem, _persistentUpdateService) = (audioEventSystem, persistentUpdateService);
+        _audioEventSystem = audioEventSystem;
         _updateHandle = persistentUpdateService.CreateUpdateHandle(this);
     }
 
@@ -68,8 +67,8 @@ public sealed partial class LiquidFlow : Behaviour, IActivationHandler
     {
         if (!IsActiveAndEnabled)
             return;
-        _persistentUpdateService.RegisterUpdate(PersistentUpdateType.Regular, OnUpdate, _updateHandle);
-        _persistentUpdateService.RegisterUpdate(PersistentUpdateType.Late, RealiseArc, _updateHandle);
+        _updateHandle.Start(PersistentUpdateType.Regular, OnUpdate);
+        _updateHandle.Start(PersistentUpdateType.Late, RealiseArc);
     }
 
     public void OnDeactivateObject()
@@ -108,8 +107,8 @@ public sealed partial class LiquidFlow : Behaviour, IActivationHandler
 
     private void RemoveUpdates()
     {
-        _persistentUpdateService.RemoveUpdate(PersistentUpdateType.Regular, _updateHandle);
-        _persistentUpdateService.RemoveUpdate(PersistentUpdateType.Late, _updateHandle);
+        _updateHandle.Stop(PersistentUpdateType.Regular);
+        _updateHandle.Stop(PersistentUpdateType.Late);
     }
 
     private void OnUpdate()
