@@ -52,7 +52,7 @@ internal static class HoldPosts
     private static (float X, float Y)[] Ear() =>
         Contours.Smooth([(0.2f, 0.72f), (0.2f, 0.81f), (0.13f, 0.735f)], isClosed: true);
 
-    private static Shape Toes() => Sphere(0.024f, sides: 8).At(0, 0.02f, Face - 0.062f).Row(3, x: 0.036f);
+    private static Shape Toes() => Sphere(0.024f, sides: 8).At(0, 0.014f, Face - 0.062f).Row(3, x: 0.036f);
 
     private static (Prop Post, Prop Pad, Image Ring) Post(string caption, Colour colour, Sprite glyph)
     {
@@ -65,7 +65,7 @@ internal static class HoldPosts
                     .Add(Extrusion(Outline(), Thick, bevel: 0.008f).At(z: Face + Thick / 2), Patterns.Wood(colour))
                     .Add(Extrusion(Ear(), 0.004f).At(z: Face).Paired(), colour.Lighter(0.45f))
                     .Add(Box(0.07f, 0.2f, 0.045f, 0.01f).At(0.115f, 0.02f, Face + Thick / 2).Paired(), colour.Darker())
-                    .Add(Blob(0.13f, 0.07f, 0.15f).Standing().At(0.115f, 0, Face).Paired(), Palette.China)
+                    .Add(Blob(0.13f, 0.085f, 0.15f).Standing().At(0.115f, -0.016f, Face).Paired(), Palette.China)
                     .Add(Toes().At(0.115f).Paired(), Palette.China.Darker(0.03f))
                     .Solid(Block(0.46f, 0.74f, 0.1f).At(z: -0.01f))
                     .Add(
