@@ -62,7 +62,6 @@ public static class ShaderVariants
             Drains.Sludge,
             Claws.LineMaterial,
             .. FigureMaterials.Variants(),
-            GymMirrors.Glass,
             WallMirrors.Glass,
             .. PaintLooks.Variants(),
             Prop.TakingPaint(Materials.Matte),

@@ -1,4 +1,5 @@
 using Housecat.Content.Characters.Cat;
+using Housecat.Content.Characters.Cat.Figures;
 using Housecat.Content.Hud;
 using Housecat.Content.Kit.Rooms;
 using Housecat.Engine.Maths;
@@ -66,6 +67,13 @@ public sealed class Stage
         _scene
             .Spawn(new SceneObject($"Arrival from {from}"), at, Quaternion.Euler(0f, yaw, 0f))
             .Add(new SpawnPoint { SpawnFromScene = from });
+        return this;
+    }
+
+    /// <summary>Lets the scene's mirrors show the cat too.</summary>
+    public Stage WithMirrors()
+    {
+        _scene.Spawn(WholeCat.InMirrors(Cat));
         return this;
     }
 

@@ -15,7 +15,7 @@ public class MirrorTests
         const float TintOfGlass = 0.2f;
         using var test = new DrawnRuntime();
         test.AddCamera();
-        test.Runtime.Scene.Spawn(GymMirrors.MirrorWall(), Vector3.UnitZ, Quaternion.Identity);
+        test.Runtime.Scene.Spawn(WallMirrors.Wide(), Vector3.UnitZ, Quaternion.Identity);
         Square(Colour.Red, new Vector3(1, 0, -1)).Transform.EulerAngles = new Vector3(0, 180, 0);
         Square(Colour.Green, new Vector3(-1, 0, 2));
 

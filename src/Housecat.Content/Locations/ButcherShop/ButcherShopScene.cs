@@ -53,7 +53,7 @@ public static class ButcherShopScene
         kitchen.WayTo(new(1.3f, 0.8f, 0), front);
 
         scene.Spawn(shop.Build());
-        _ = new Stage(scene, SceneType.ButcherShopScene, new ButcherShopSceneController(), ShopFloor.Start);
+        new Stage(scene, SceneType.ButcherShopScene, new ButcherShopSceneController(), ShopFloor.Start).WithMirrors();
         ButcherActor.Spawn(scene, round);
     }
 }

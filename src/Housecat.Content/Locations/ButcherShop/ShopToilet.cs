@@ -44,11 +44,7 @@ internal static class ShopToilet
         room.Floor.Stack(3, _ => Washroom.PaperRoll(), x: 2.3f, z: 1.95f);
         room.Place(Taps.Sink(Palette.Teal), (1.2f, room.Depth - 0.3f));
         // Low enough for a cat on the basin to see herself.
-        room.North.Hang(
-            WallMirrors.Oval(Palette.Butter, dado: Palette.Mint, floor: Palette.Teal.Lighter(0.5f)),
-            1.2f,
-            height: 1.47f
-        );
+        room.North.Hang(WallMirrors.Oval(), 1.2f, height: 1.47f);
         room.Place(Seats.Stool(paint: Palette.Mustard), (0.6f, 2.45f));
         room.Place(Washroom.MopAndBucket(), (0.18f, room.Depth - 0.18f), turn: -90);
         room.Place(ShopFloor.Cobweb(), (room.Width - 0.22f, room.Depth - 0.22f), turn: 45);

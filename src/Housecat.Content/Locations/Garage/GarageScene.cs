@@ -1,5 +1,4 @@
 using Housecat.Content.Characters.Bodies;
-using Housecat.Content.Characters.Cat.Figures;
 using Housecat.Content.Characters.Mechanic;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Rooms;
@@ -68,14 +67,13 @@ public static class GarageScene
         gym.WayTo(new(WorkshopFloor.ShaftAt, 0.35f, 0), bay, attic, workshop, loft);
 
         scene.Spawn(building.Build());
-        var stage = new Stage(
+        new Stage(
             scene,
             SceneType.GrannyGarageScene,
             new GrannyGarageSceneController(),
             Bay.Start,
             yaw: 55
-        );
-        scene.Spawn(WholeCat.InMirrors(stage.Cat));
+        ).WithMirrors();
         MechanicActor.Spawn(scene, MechanicsCorner.Round(bay, workshop));
     }
 

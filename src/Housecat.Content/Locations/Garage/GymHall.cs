@@ -112,7 +112,7 @@ internal static class GymHall
     private static void AddWeights(Room room)
     {
         room.Place(GymFittings.Mat(2.8f, 2.2f, Palette.Slate), (8.4f, 2.2f), turn: 90);
-        room.East.Hang(GymMirrors.MirrorWall(), 2.2f, height: 0.96f, gap: 0.03f);
+        room.East.Hang(WallMirrors.Wide(), 2.2f, height: 0.96f, gap: 0.03f);
         room.East.Place(GymFittings.Bench(), 2.2f, gap: 0.08f)
             .Top.Row(5, i => Exercisers.Dumbbell(Palette.Brights[i]), gap: 0.1f);
         room.Place(Exercisers.Dumbbell(Palette.Orange), (8.6f, 2.6f), turn: 30);

@@ -77,7 +77,7 @@ internal static class Dormer
         safe.Top.Put(secretDrive, z: -0.05f, turn: 70);
         new Prop(safe.Get<Safe>()._attacher!.SceneObject).Tagged<SafeSecretTag>().Tagged<SafeHintTag>();
         room.Place(Seats.Pouffe(Palette.Pink), (3.65f, 0.6f));
-        room.South.Hang(WallMirrors.Oval(Palette.PowderBlue), 4.5f, height: 1.35f);
+        room.South.Hang(WallMirrors.Oval(), 4.5f, height: 1.35f);
         room.South.Hang(WallArt.Painting(Pictures.CatPortrait(Palette.Ginger), 0.45f), 1.1f, height: 1.2f);
         room.Place(Lamps.Floor(), (0.35f, 0.4f));
     }

@@ -60,7 +60,7 @@ internal static class Hall
             new Vector3(room.Width - StairWidth - 0.02f, 0.33f, 4.6f),
             turn: 90
         );
-        room.East.Hang(WallMirrors.Oval(Palette.Butter), 2.45f, height: 1.45f);
+        room.East.Hang(WallMirrors.Oval(), 2.45f, height: 1.45f);
     }
 
     private static void AddEntrance(Room room)

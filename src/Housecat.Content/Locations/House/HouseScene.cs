@@ -53,7 +53,13 @@ public static class HouseScene
         MarkWays(hall, living, kitchen, landing, dormer, hobby);
 
         scene.Spawn(house.Build());
-        _ = new Stage(scene, SceneType.GrannyHouseScene, new GrannyHouseSceneController(), Hall.Start, Hall.StartYaw);
+        new Stage(
+            scene,
+            SceneType.GrannyHouseScene,
+            new GrannyHouseSceneController(),
+            Hall.Start,
+            Hall.StartYaw
+        ).WithMirrors();
         GrannyActor.Spawn(scene, HouseRound.Through(living, hall, kitchen)).Voice._playOnlyAtFirstFloor = true;
     }
 

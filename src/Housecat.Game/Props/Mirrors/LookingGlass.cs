@@ -19,12 +19,12 @@ public sealed class LookingGlass : Behaviour
     private const int Height = 800;
 
     /// <summary>Metres before the glass, where the room begins. Its frame is nearer.</summary>
-    private const float Rim = 0.02f;
+    private const float Rim = 0.04f;
 
     private static readonly ShaderProperty Reflection = "_Reflection";
     private static readonly ShaderProperty Share = "_Share";
 
-    /// <summary>Metres. The glass lies round its origin and faces backwards.</summary>
+    /// <summary>Metres, from edge to edge. The glass lies round its origin and faces backwards.</summary>
     internal Vector2 _size;
 
     private readonly Vector3[] _corners = new Vector3[4];
