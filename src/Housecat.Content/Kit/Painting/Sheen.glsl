@@ -5,7 +5,8 @@ vec3 mirrored(vec3 normal) { return reflect(-normalize(toEye), normal); }
 // Of a clear coat over paint: faint from the front, bright at a glancing view, and cut off at the horizon.
 float sheen(vec3 normal) {
     vec3 ray = mirrored(normal);
-    float skyline = ray.y - 0.12 - 0.035 * sin(ray.x * 5.0 + ray.z * 4.0) - 0.02 * sin(ray.x * 13.0 - ray.z * 9.0);
+    // Gently wavy: a round side squeezes all of it together, and would show every tree as a tooth.
+    float skyline = ray.y - 0.12 - 0.03 * sin(ray.x * 2.6 + ray.z * 2.0);
     float edge = 1.0 - abs(dot(normal, normalize(toEye)));
     float sky = softStep(0.0, 0.05, skyline) * (1.0 - 0.75 * softStep(0.0, 0.6, skyline));
     return sky * (0.17 + 0.35 * edge * edge);
