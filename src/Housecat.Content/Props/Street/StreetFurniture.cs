@@ -144,7 +144,7 @@ public static class StreetFurniture
     public static Prop WheelieBin(Colour? plastic = null)
     {
         const float Tall = 0.78f;
-        var (body, lid) = (plastic ?? Palette.Forest, (plastic ?? Palette.Forest).Lighter(0.2f));
+        var (body, lid) = (plastic ?? Palette.Forest, Palette.Mustard);
         var shell = new Finish(Materials.Textured(BinShell), body.Lighter(0.08f));
         return Prop.Named("Wheelie bin")
             .Looks(
@@ -152,6 +152,9 @@ public static class StreetFurniture
                     .Add(Narrowing(Box(0.53f, Tall, 0.53f, round: 0.025f)), shell)
                     .Add(Narrowing(Box(0.03f, 0.56f, 0.02f, 0.006f).Row(3, z: 0.14f).At(0.265f, 0.12f)).Paired(), body)
                     .Add(Box(0.56f, 0.05f, 0.56f).At(y: 0.7f), body.Lighter(0.08f))
+                    // Painted over the fish that is pressed into it.
+                    .Add(Extrusion(Fish(0.0102f), 0.004f).Turned(x: -3.9f).At(0, 0.441f, -0.2425f), Palette.Cream)
+                    .Add(Disc(0.0075f, sides: 10).Facing().At(-0.062f, 0.45f, -0.2465f), body.Darker(0.5f))
                     .Add(BinLid(0.29f, 0.305f).At(y: 0.8f), lid)
                     .Add(BinLid(0.2f, 0.2f).At(y: 0.822f), lid.Lighter(0.08f))
                     .Add(
@@ -179,6 +182,26 @@ public static class StreetFurniture
 
         static Shape Narrowing(Shape shape) =>
             shape.Warped(at => at * new Vector3(0.8f + 0.2f * at.Y / Tall, 1, 0.8f + 0.2f * at.Y / Tall));
+    }
+
+    /// <summary>The outline of a fish that faces left, 20 units long.</summary>
+    private static (float X, float Y)[] Fish(float unit)
+    {
+        const int Steps = 7;
+        var back = Enumerable
+            .Range(0, Steps + 1)
+            .Select(step => (float)step / Steps)
+            .Select(t =>
+                Vector2.Lerp(Vector2.Lerp(new(-10, 0), new(-3, 9), t), Vector2.Lerp(new(-3, 9), new(5, 1), t), t)
+            )
+            .Append(new(10, 5))
+            .ToArray();
+        return
+        [
+            .. back.Select(at => (at.X * unit, at.Y * unit)),
+            (8.6f * unit, 0),
+            .. back.Skip(1).Reverse().Select(at => (at.X * unit, -at.Y * unit)),
+        ];
     }
 
     /// <summary>Domed, with a rim that hangs down all round, from its middle to each side.</summary>
