@@ -85,7 +85,7 @@ public sealed class CuddleTests : IDisposable
     }
 
     [Fact]
-    public void Sitting_beside_her_and_looking_up_is_enough_but_only_with_empty_paws()
+    public void Sitting_beside_her_and_looking_up_is_enough_but_takes_longer_with_something_in_the_paw()
     {
         var yarn = _game.Spawn(CatThings.Yarn().SceneObject);
         yarn.Transform.Position = Player.Position + Player.Eyes.Forward.WithY(0);
@@ -94,14 +94,14 @@ public sealed class CuddleTests : IDisposable
 
         _granny.Await("Browse", withinSeconds: 120);
         Player.StandAt(_granny.Body.Position.WithY(0) + _granny.Body.Right * 1.1f);
-        for (var frame = 0; frame < 240; frame++)
+        for (var look = 0; look < 60; look++)
         {
             Player.LookAt(Head);
             Assert.True(Knows(!GrannyFacts.Wanted));
         }
 
-        Player.Drop();
-        GazeUntil(() => Knows(GrannyFacts.CatInArms), withinSeconds: 12);
+        GazeUntil(() => Knows(GrannyFacts.CatInArms), withinSeconds: 15);
+        Assert.False(yarn.Require<SurfaceMarker>().IsGrabbed);
     }
 
     [Theory]

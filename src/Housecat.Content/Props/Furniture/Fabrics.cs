@@ -78,7 +78,7 @@ public static class Fabrics
             .Add(Sheet(14, 1, (u, v) => Band(u, v * 0.17f) + Vector3.Back * 0.002f).Paired(), Palette.Butter)
             .Add(Sheet(14, 1, (u, v) => Band(u, 0.83f + v * 0.17f) + Vector3.Back * 0.002f).Paired(), Palette.Butter)
             .Add(Sphere(0.016f, sides: 6).At(outer + 0.012f, TieHeight + 0.045f, 0.04f).Paired(), Palette.Mustard)
-            .Solid(Block(Drape * 0.7f, perch, 0.1f).At(x: outer - Drape * 0.35f).Paired())
+            .Solid(Block(Drape * 0.9f, perch, 0.1f).At(x: outer - Drape * 0.45f).Paired())
             // A cat that pushes on at the wall moves along the rail, and the pelmet's ends keep it up there.
             .Solid(Block(outer * 2, 0.1f, 0.1f).At(y: perch - 0.1f))
             .Solid(Box(0.03f, height - perch, 0.2f).At(outer + 0.015f, perch, -0.04f).Paired(), Palette.Oak)

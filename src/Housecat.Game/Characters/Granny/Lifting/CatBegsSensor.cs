@@ -28,6 +28,9 @@ public sealed class CatBegsSensor : BaseSensorWithTimeout
     /// <summary>Seconds for which it has to keep looking.</summary>
     private const float GazeTime = 1.5f;
 
+    /// <summary>What a second counts with something in the paw: the cat may only be on its way.</summary>
+    private const float BusyGaze = 0.25f;
+
     /// <summary>Metres a second. A cat that walks past doesn't ask for anything.</summary>
     private const float FastestCat = 0.3f;
 
@@ -60,7 +63,8 @@ public sealed class CatBegsSensor : BaseSensorWithTimeout
     protected override void OnFrame()
     {
         var isGazing = _cat.Rigidbody.Velocity.Length() < FastestCat && _lift.IsCatFree && FacesHer(GazeReach, GazeDot);
-        _gazed = Math.Clamp(_gazed + (isGazing ? Time.DeltaTime : -Time.DeltaTime), 0f, GazeTime);
+        var progress = isGazing ? (_lift.IsCatBusy ? BusyGaze : 1f) : -1f;
+        _gazed = Math.Clamp(_gazed + progress * Time.DeltaTime, 0f, GazeTime);
     }
 
     protected override void OnResetSensor() => _gazed = 0f;

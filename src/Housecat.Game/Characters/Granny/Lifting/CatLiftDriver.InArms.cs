@@ -68,6 +68,8 @@ public sealed partial class CatLiftDriver
 
     private void Grasp()
     {
+        foreach (var paw in CatsPaws)
+            paw.Release();
         var body = _cat.Rigidbody;
         (_startPosition, _startRotation) = (body.Position, body.Rotation);
         _catIgnores = body.ExcludedLayers;

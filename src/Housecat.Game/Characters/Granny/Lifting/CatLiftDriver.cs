@@ -5,6 +5,7 @@ using Housecat.Game.Application.Physics;
 using Housecat.Game.Cat;
 using Housecat.Game.Cat.Caught;
 using Housecat.Game.Cat.Movement;
+using Housecat.Game.Cat.Paws;
 using Housecat.Game.Cat.PlayerInput;
 using Housecat.Game.Characters.Anatomy.Actions;
 using Housecat.Game.Characters.Anatomy.Animations;
@@ -89,13 +90,17 @@ public sealed partial class CatLiftDriver : ActorModule, IStateDataProvider
 
     private Routine Turn => field ??= new Routine(Time);
 
-    /// <summary>It stands on the floor with empty paws.</summary>
+    /// <summary>It stands on the floor.</summary>
     public bool IsCatFree =>
         _catMovement.Enabled
         && _cat.IsGrounded
-        && MathF.Abs(_cat.Transform.Position.Y - _mover.WalkingYPosition) < HighestCat
-        && !_cat.Rig.LeftPawPoser.SurfaceDetector.Grabber.IsGrabbing
-        && !_cat.Rig.RightPawPoser.SurfaceDetector.Grabber.IsGrabbing;
+        && MathF.Abs(_cat.Transform.Position.Y - _mover.WalkingYPosition) < HighestCat;
+
+    /// <summary>It carries something, which it will drop in her arms.</summary>
+    public bool IsCatBusy => Array.Exists(CatsPaws, static paw => paw.IsGrabbing);
+
+    private Grabber[] CatsPaws =>
+        field ??= [_cat.Rig.LeftPawPoser.SurfaceDetector.Grabber, _cat.Rig.RightPawPoser.SurfaceDetector.Grabber];
 
     public void Construct(
         ActorCatLifting lifting,
