@@ -21,7 +21,7 @@ void main() {
 
 #ifdef FRAGMENT
 void main() {
-    vec2 uv = clamp(place.xy / place.w * 0.5 + 0.5, 0.0, 1.0) * _Share.xy;
+    vec2 uv = clamp(place.xy / max(place.w, 1e-4) * 0.5 + 0.5, 0.0, 1.0) * _Share.xy;
     vec3 seen = texture(_BaseMap, uv).rgb;
 
     // Glass is a little blue, and catches the lamps aslant.

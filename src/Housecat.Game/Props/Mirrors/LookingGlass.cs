@@ -10,7 +10,7 @@ namespace Housecat.Game.Props.Mirrors;
 
 /// <summary>
 /// A flat mirror that really shows what is before it, and the cat. While it is in sight the scene is drawn a second
-/// time, but only what the visible part of the glass shows.
+/// time, but only what the visible part of the glass shows. From afar it keeps its last picture.
 /// </summary>
 public sealed class LookingGlass : Behaviour
 {
@@ -21,6 +21,13 @@ public sealed class LookingGlass : Behaviour
     /// <summary>Metres before the glass, where the room begins. Its frame is nearer.</summary>
     private const float Rim = 0.04f;
 
+    /// <summary>Where afar begins, as a multiple of the glass's longer side.</summary>
+    private const float Far = 5;
+
+    /// <summary>Until the eye first comes near.</summary>
+    private static readonly Colour Unseen = new(0.84f, 0.87f, 0.88f);
+
+    private static readonly Rect Picture = new(-1, -1, 2, 2);
     private static readonly ShaderProperty Reflection = "_Reflection";
     private static readonly ShaderProperty Share = "_Share";
 
@@ -42,6 +49,7 @@ public sealed class LookingGlass : Behaviour
             return;
 
         _picture = new RenderTexture(Width, Height) { HasDepth = true };
+        Graphics.Commands.Clear(_picture, Unseen);
         _renderer.Properties.SetTexture(ShaderProperties.BaseMap, _picture);
         _pass = new ReflectionPass(this);
         Graphics.AddingPasses += Reflect;
@@ -55,9 +63,17 @@ public sealed class LookingGlass : Behaviour
 
     private void Reflect(PassQueue passes, in RenderingData data)
     {
-        if (data.IsShown && data.Camera.Target is null && IsAmong(data.Visible.Opaque))
+        if (
+            data.IsShown
+            && data.Camera.Target is null
+            && DistanceTo(data.View.Position) < Far
+            && IsAmong(data.Visible.Opaque)
+        )
             passes.Enqueue(_pass);
     }
+
+    /// <summary>As a multiple of its longer side.</summary>
+    private float DistanceTo(Vector3 eye) => Vector3.Distance(eye, Transform.Position) / MathF.Max(_size.X, _size.Y);
 
     private bool IsAmong(ReadOnlySpan<DrawItem> items)
     {
@@ -72,6 +88,10 @@ public sealed class LookingGlass : Behaviour
     private void Draw(CommandBuffer commands, in RenderingData data)
     {
         var window = WindowIn(data.View);
+
+        // Farther off it may be the picture that is kept, which has to cover the whole glass.
+        if (DistanceTo(data.View.Position) < Far / 2)
+            window = window.Intersection(Picture);
         if (window.Width <= 0 || window.Height <= 0)
             return;
 
@@ -97,21 +117,20 @@ public sealed class LookingGlass : Behaviour
         }
     }
 
-    /// <summary>The part of the picture, from -1 to 1, that the glass takes up.</summary>
+    /// <summary>The part of the picture that the glass takes up, perhaps beyond its edges too.</summary>
     private Rect WindowIn(in CameraView view)
     {
         const float Nearest = 0.01f;
-        var picture = new Rect(-1, -1, 2, 2);
-        var (min, max) = (Vector2.One, -Vector2.One);
+        var (min, max) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
         foreach (var corner in _corners)
         {
             var clip = Vector4.Transform(corner, view.WorldToClip);
             if (clip.W < Nearest)
-                return picture;
+                return Picture;
             var point = new Vector2(clip.X, clip.Y) / clip.W;
             (min, max) = (Vector2.Min(min, point), Vector2.Max(max, point));
         }
-        return Rect.FromMinMax(min, max).Intersection(picture);
+        return Rect.FromMinMax(min, max);
     }
 
     /// <summary>
