@@ -1,5 +1,4 @@
 using Housecat.Engine.Maths;
-using Housecat.Engine.Physics.Articulations;
 using Housecat.Engine.Physics.Geometry;
 using Housecat.Engine.Scenes;
 
@@ -40,8 +39,6 @@ public abstract partial class Collider : Component
     public PhysicsBody? Body => IsActiveAndEnabled && !_isChanged ? Owner : PhysicsBody.AtOrAbove(SceneObject);
 
     public Rigidbody? Rigidbody => Body as Rigidbody;
-
-    public ArticulationBody? ArticulationBody => Body as ArticulationBody;
 
     /// <summary>
     /// In world space. Like the two methods below it follows the transform at once, even while disabled.
