@@ -128,9 +128,16 @@ public static class Insects
     private static InsectFly Bee(Prop stand, Transform anchor, int index)
     {
         var look = new Model()
-            .Add(Blob(0.036f, 0.034f, 0.056f, sides: 8), Palette.SafetyYellow)
-            .Add(Torus(0.015f, 0.004f, sides: 8).Row(2, y: 0.018f).Facing(), Palette.Ink)
-            .Add(Sphere(0.013f, sides: 8).At(z: 0.028f), Palette.Ink)
+            .Add(Blob(0.036f, 0.034f, 0.056f, sides: 16), Palette.SafetyYellow)
+            .Add(Torus(0.015f, 0.004f, sides: 16).Row(2, y: 0.018f).Facing(), Palette.Ink)
+            .Add(Sphere(0.013f, sides: 14).At(z: 0.028f), Palette.Ink.Lighter(0.06f))
+            .Add(Sphere(0.0052f, sides: 10).At(0.0062f, 0.003f, 0.0375f).Paired(), Palette.China)
+            .Add(Sphere(0.0028f, sides: 8).At(0.0068f, 0.0035f, 0.0412f).Paired(), Palette.Ink)
+            .Add(
+                Tube([(0.004f, 0.01f, 0.032f), (0.007f, 0.02f, 0.038f), (0.012f, 0.023f, 0.046f)], 0.0012f, sides: 4)
+                    .Paired(),
+                Palette.Ink
+            )
             .Floating();
         var bee = stand
             .Part("Bee", look, anchor.LocalPosition + Vector3.Right * (index - 2) * 0.07f)
@@ -138,7 +145,14 @@ public static class Insects
         bee.Part(
             "Wings",
             new Model()
-                .Add(Blob(0.04f, 0.003f, 0.02f, sides: 6).Turned(z: 30).At(0.02f, 0.012f).Paired(), Palette.Frost)
+                .Add(
+                    Blob(0.04f, 0.0025f, 0.021f, sides: 14).Turned(y: 14, z: 30).At(0.02f, 0.012f, 0.004f).Paired(),
+                    Palette.Frost
+                )
+                .Add(
+                    Blob(0.028f, 0.002f, 0.015f, sides: 12).Turned(y: -22, z: 22).At(0.015f, 0.009f, -0.01f).Paired(),
+                    Palette.Frost.Darker(0.06f)
+                )
                 .Floating(),
             Vector3.Up * 0.012f
         );
