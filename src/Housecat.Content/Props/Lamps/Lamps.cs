@@ -168,9 +168,25 @@ public static class Lamps
                 new Model()
                     .Add(Cylinder(0.11f, 0.03f, sides: 14).Facing(), Palette.Charcoal)
                     .Add(Dome(0.085f, sides: 14).Facing().At(z: -0.03f), Palette.Butter.Glowing())
-                    .Add(Block(0.012f, 0.18f, 0.09f).Centred().Row(2, x: 0.07f).At(z: -0.07f), Palette.Charcoal)
-                    .Add(Disc(0.2f, sides: 24).Facing().At(z: -0.002f), Palette.Butter.Glass(0.2f))
-                    .Add(Disc(0.34f, sides: 24).Facing().At(z: -0.001f), Palette.Butter.Glass(0.12f))
+                    .Add(
+                        Tube(
+                                [
+                                    (0, 0.092f, -0.02f),
+                                    (0, 0.074f, -0.088f),
+                                    (0, 0, -0.12f),
+                                    (0, -0.074f, -0.088f),
+                                    (0, -0.092f, -0.02f),
+                                ],
+                                0.007f,
+                                sides: 6
+                            )
+                            .Row(2, x: 0.07f),
+                        Palette.Charcoal
+                    )
+                    .Add(
+                        SwitchedLamps.Pool(0.55f, strength: 0.5f),
+                        Matrix4x4.TRS(new(0, 0, -0.003f), Emitters.Upwards, Vector3.One)
+                    )
                     .Floating()
             )
             .Fixed(SurfaceMaterial.Metal);

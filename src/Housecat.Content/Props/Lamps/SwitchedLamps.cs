@@ -198,7 +198,7 @@ public static class SwitchedLamps
     }
 
     /// <summary>A round patch of light that faces up, strongest in the middle.</summary>
-    private static Model Pool(float radius, float strength) =>
+    internal static Model Pool(float radius, float strength) =>
         new Model().Add(
             Lathe([(radius, 0), (radius * 0.75f, 0), (radius * 0.5f, 0), (radius * 0.25f, 0), (0, 0)], sides: 24),
             Materials.Get(nameof(SwitchedLamps), Haze),
