@@ -67,8 +67,13 @@ internal static partial class MainYard
         room.Place(GardenFurniture.Flamingo(), (12.1f, 1.6f), turn: 160);
         room.Place(BirdBaths.BirdBath(), (13.4f, 2.2f)).Top.Put(Ornaments.ChinaDuck(), turn: 60);
         room.Place(Toys.BeachBall(), (11.7f, 3.4f));
+        // On top of the drive, which runs under the fence.
+        room.Place(
+            GardenFurniture.Laid(Patterns.Earth(Palette.Soil), width: 0.3f, depth: 2.8f),
+            new Vector3(0.17f, 0.008f, 4.25f)
+        );
         for (var i = 0; i < 4; i++)
-            room.Place(Greenery.Sunflower(1.05f + i % 3 * 0.17f), (0.1f, 3.2f + i * 0.7f), turn: -75 - i * 9);
+            room.Place(Greenery.Sunflower(1.05f + i % 3 * 0.17f), (0.17f, 3.2f + i * 0.7f), turn: -75 - i * 9);
     }
 
     private static Colour[] Blooms => [Palette.Berry, Palette.Lemon, Palette.Orange, Palette.Lavender];

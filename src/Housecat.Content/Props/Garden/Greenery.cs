@@ -192,6 +192,10 @@ public static class Greenery
             Sprays.Stalk(0.017f, default, Vector3.Up * Bend, Vector3.Up * height, sides: 5),
             Palette.Leaf.Lighter(0.1f)
         );
+        Add(
+            Sprays.Green(Lathe([(0.04f, 0), (0.025f, 0.035f), (0.0175f, 0.11f)], sides: 5)),
+            Palette.Leaf.Lighter(0.1f)
+        );
         Add(Sprays.Sunflower(0.23f).Facing().Turned(x: -12).At(0, height, -0.03f), Colour.White);
         Add(
             Sprays.Green(Dome(0.09f, sides: 8)).Scaled(1, 0.5f, 1).Turned(x: 90 - 12).At(0, height, -0.03f),
