@@ -217,17 +217,16 @@ internal static class CarBodywork
 
     /// <summary>The rolled edge of a wheel arch, on the side towards -Z.</summary>
     private static Shape Lip(float axle) =>
+        // Begun where it runs along X, a pipe has an edge at its very back, and what is left out ends in a clean line.
         Tube(
-                [
-                    .. Contours
-                        .Arc(0.327f, 180, 0, ArchSteps, x: axle, y: 0.26f)
-                        .Select(at => new Vector3(at.X, at.Y, 0)),
-                ],
+                [.. Contours.Arc(0.327f, 90, -90, ArchSteps).Select(at => new Vector3(at.X, at.Y, 0))],
                 _ => 0.011f,
                 steps: 1,
                 sides: 6
             )
-            .Without(Vector3.Forward);
+            .Without(Vector3.Forward)
+            .Turned(z: 90)
+            .At(axle, 0.26f);
 
     /// <summary>What was made for the side towards -Z, and its mirror image.</summary>
     private static Shape OnBothSides(Shape part) => part.Copied(Matrix4x4.Identity, Matrix4x4.CreateScale(1, 1, -1));
