@@ -25,6 +25,9 @@ namespace Housecat.Play.Tests.House;
 /// <summary>Each prank is fetched from where it lies and played on a Granny who is going about her day.</summary>
 public sealed class PranksAtHomeTests : IDisposable
 {
+    /// <summary>Metres from the eyes.</summary>
+    private const float AtHand = 0.7f;
+
     private readonly TestGame _game = TestGame.In(SceneType.GrannyHouseScene);
 
     private TestPlayer Player => _game.Player;
@@ -167,7 +170,10 @@ public sealed class PranksAtHomeTests : IDisposable
     /// <summary>Returns once she has settled in front of the television.</summary>
     private SceneObject Fetch(SceneObject thing)
     {
-        Player.StandBy(thing).Interact().Wait(3);
+        // Scraps of a box that lie about it leave no other place to stand.
+        if (Vector3.Distance(Player.Eyes.Position, thing.Transform.Position) > AtHand)
+            Player.StandBy(thing);
+        Player.LookAt(thing).Interact().Wait(3);
         Assert.True(thing.Require<GrabbableObject>().IsGrabbed, $"{thing} was not taken");
         return thing;
     }
