@@ -52,9 +52,10 @@ vec2 outline(int look) {
     case 0: // glow
         return vec2(1.0, 1.0 - smoothstep(0.0, 1.0, radius));
     case 1: // puff
-        float cloud = billow(0.02, -0.12, 0.74) + billow(-0.44, 0.1, 0.5) + billow(0.36, 0.22, 0.58);
-        cloud += billow(-0.06, 0.5, 0.42) + billow(0.5, -0.32, 0.4) + billow(-0.38, -0.46, 0.4);
-        return vec2(0.95 + 0.12 * spot.y + 0.06 * cloud, smoothstep(0.02, 0.95, cloud));
+        // Close together and of many sizes, or it would be a star or a polygon.
+        float cloud = billow(0.04, -0.06, 0.84) + billow(-0.3, 0.26, 0.6) + billow(0.34, 0.3, 0.52);
+        cloud += billow(-0.34, -0.32, 0.5) + billow(0.28, -0.42, 0.46) + billow(0.02, 0.5, 0.44);
+        return vec2(0.95 + 0.12 * spot.y + 0.05 * cloud, smoothstep(0.0, 1.2, cloud));
     case 2: // drop
         return vec2(1.0 + 0.5 * glint, within(radius));
     case 3: // bubble

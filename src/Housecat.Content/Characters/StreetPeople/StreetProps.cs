@@ -78,13 +78,16 @@ internal static class StreetProps
                 IsLooping = false,
                 PlaysOnEnable = false,
                 Duration = 0.9f,
-                RateOverTime = 22,
+                RateOverTime = 8,
                 Shape = EmitterShape.Cone(14),
                 StartSpeed = (0.3f, 0.5f),
-                StartSize = (0.07f, 0.17f),
-                StartLifetime = 1.5f,
-                StartColour = Palette.Silver with { A = 0.7f },
+                StartSize = (0.19f, 0.28f),
+                StartLifetime = (1.6f, 2.2f),
+                StartRotation = (0, 360),
+                StartColour = Palette.China with { A = 0.85f },
                 GravityScale = -0.02f,
+                SizeOverLife = Curve.Linear(0, 0.3f, 1, 1.3f),
+                ColourOverLife = new Gradient((0, Colour.White), (0.5f, Colour.White), (1, Colour.White.WithAlpha(0))),
             }
         );
 
