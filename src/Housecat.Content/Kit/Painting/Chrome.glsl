@@ -14,6 +14,8 @@ void customSurface(inout Surface surface) {
     sky = mix(vec3(1.16, 1.14, 1.08), vec3(0.82, 0.79, 0.76), softStep(0.1, 0.85, height));
     ground = mix(vec3(0.6, 0.52, 0.46), vec3(0.98, 0.93, 0.86), softStep(0.05, 0.75, -height));
 #endif
-    surface.colour.rgb *= mix(ground, sky, softStep(-0.03, 0.05, height));
+    vec3 picture = mix(ground, sky, softStep(-0.03, 0.05, height));
+    // A narrow edge that mirrors all of it within a pixel would glitter.
+    surface.colour.rgb *= mix(picture, mix(ground, sky, 0.5) * 0.5 + 0.35, smoothstep(0.15, 0.5, fwidth(ray.y)));
 }
 #endif
