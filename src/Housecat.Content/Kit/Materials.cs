@@ -67,6 +67,14 @@ public static class Materials
             }
         );
 
+    /// <summary>A copy with a shader of its own.</summary>
+    public static Material DrawnBy(this Material look, Shader shader)
+    {
+        var copy = look.Clone();
+        copy.Shader = shader;
+        return copy;
+    }
+
     /// <summary>A material of one's own, made once in each scene so that what uses it can be merged.</summary>
     public static Material Get(object key, Func<Material> make)
     {

@@ -68,8 +68,7 @@ public static partial class Patterns
                 (nameof(Bricks), courses),
                 () =>
                 {
-                    var material = Materials.Textured(courses).Clone();
-                    material.Shader = BricksShader;
+                    var material = Materials.Textured(courses).DrawnBy(BricksShader);
                     material.SetTexture("_Grit", Grit);
                     return material;
                 }

@@ -83,15 +83,7 @@ public static partial class Patterns
             TextureWrap.Repeat
         );
         return new(
-            Materials.Get(
-                (nameof(Enamel), enamel),
-                () =>
-                {
-                    var material = Materials.GlossyTextured(enamel).Clone();
-                    material.Shader = EnamelShader;
-                    return material;
-                }
-            ),
+            Materials.Get((nameof(Enamel), enamel), () => Materials.GlossyTextured(enamel).DrawnBy(EnamelShader)),
             new Colour(paint.R / coat.R, paint.G / coat.G, paint.B / coat.B, paint.A),
             Repeat: 0.6f
         );
@@ -195,8 +187,7 @@ public static partial class Patterns
             name,
             () =>
             {
-                var material = Materials.Glossy.Clone();
-                material.Shader = ChromeShader;
+                var material = Materials.Glossy.DrawnBy(ChromeShader);
                 if (keyword is not null)
                     material.EnableKeyword(keyword);
                 return material;

@@ -35,8 +35,7 @@ public sealed partial class MechanicsCar
     /// <summary>Paint under scratches and creases, which fade with its "_AlphaMultiplier".</summary>
     internal static Material Scuffed()
     {
-        var material = Materials.Glossy.Clone();
-        material.Shader = Shader.Load(typeof(MechanicsCar), "Scuffed.glsl");
+        var material = Materials.Glossy.DrawnBy(Shader.Load(typeof(MechanicsCar), "Scuffed.glsl"));
         material.SetTexture("_Scuffs", Sketch.Paint(nameof(Scuffed), 1024, 512, DrawScuffs));
         material.SetFloat("_UvSpan", TailUvSpan);
         return material;

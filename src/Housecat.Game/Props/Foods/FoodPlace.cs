@@ -6,7 +6,7 @@ using Housecat.Game.Props.Attachers;
 namespace Housecat.Game.Props.Foods;
 
 /// <summary>The middle of a board that is meant for food with that tag.</summary>
-public sealed class FoodPlace<TTag> : PartPlace
+public sealed class FoodPlace<TTag> : PartPlace<TTag>
     where TTag : Component
 {
     /// <summary>Seconds.</summary>
@@ -15,17 +15,8 @@ public sealed class FoodPlace<TTag> : PartPlace
     /// <summary>Metres that it falls the rest of the way, onto whatever lies there already.</summary>
     private const float Height = 0.1f;
 
-    public override bool IsCanInteract => Food is not null;
+    protected override TTag? Part => Held<TTag>();
 
-    private TTag? Food => Held<TTag>();
-
-    public override bool Interact()
-    {
-        if (Food is not { } food)
-            return false;
-
-        DropHeld();
-        food.Transform.TweenPosition(Transform.Position + Vector3.Up * Height, WayTime);
-        return true;
-    }
+    protected override void Take(TTag part) =>
+        part.Transform.TweenPosition(Transform.Position + Vector3.Up * Height, WayTime);
 }

@@ -9,7 +9,7 @@ using Housecat.Game.Props.Attachers.Slots;
 namespace Housecat.Game.Props.Foods;
 
 /// <summary>The top of a burger that grows. As long as the cat holds what comes next, its ghost lies there.</summary>
-public sealed class PilePlace : PartPlace
+public sealed class PilePlace : PartPlace<FoodConnector>
 {
     /// <summary>Metres from the lowest layer.</summary>
     private const float Radius = 0.09f;
@@ -32,17 +32,9 @@ public sealed class PilePlace : PartPlace
 
     public override float AimRadius => 0.3f;
 
-    public override bool IsCanInteract => _next is not null;
+    protected override FoodConnector? Part => _next;
 
-    public override bool Interact()
-    {
-        if (_next is not { } layer)
-            return false;
-
-        DropHeld();
-        Require<DropTarget>().Take(layer.Require<GrabbableObject>());
-        return true;
-    }
+    protected override void Take(FoodConnector part) => Require<DropTarget>().Take(part.Require<GrabbableObject>());
 
     protected override void OnStart() => _home = Transform.Position;
 

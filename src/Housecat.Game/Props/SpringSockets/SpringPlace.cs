@@ -3,29 +3,19 @@ using Housecat.Game.Props.Attachers;
 
 namespace Housecat.Game.Props.SpringSockets;
 
-public sealed class SpringPlace : PartPlace
+public sealed class SpringPlace : PartPlace<SpringPlug>
 {
     internal SpringSocket _socket;
 
     /// <summary>What is in it already makes way.</summary>
     internal bool _swaps;
 
-    public override bool IsCanInteract => Plug is not null;
-
     public override Transform InteractPoint => _socket.AttachPoint;
 
-    private SpringPlug? Plug =>
+    protected override SpringPlug? Part =>
         (_swaps || !_socket.IsPlugged) && Held<SpringPlug>() is { } plug && plug.SocketType == _socket.Type
             ? plug
             : null;
 
-    public override bool Interact()
-    {
-        if (Plug is not { } plug)
-            return false;
-
-        DropHeld();
-        _socket.Plug(plug, teleportToTarget: true, teleportReverse: false);
-        return true;
-    }
+    protected override void Take(SpringPlug part) => _socket.Plug(part, teleportToTarget: true, teleportReverse: false);
 }

@@ -1,6 +1,6 @@
 namespace Housecat.Game.Props.Attachers.Slots;
 
-public sealed class SlotPlace : PartPlace
+public sealed class SlotPlace : PartPlace<SlotAttachable>
 {
     internal AttachSlots _slots;
     internal int _index;
@@ -10,24 +10,14 @@ public sealed class SlotPlace : PartPlace
     /// </summary>
     public override float AimRadius => 0.5f;
 
-    public override bool IsCanInteract => Part is not null;
-
-    private SlotAttachable? Part =>
+    protected override SlotAttachable? Part =>
         _slots.Slots[_index] is { IsAttached: false, Type: var type }
         && Held<SlotAttachable>() is { } part
         && part.Type == type
             ? part
             : null;
 
-    public override bool Interact()
-    {
-        if (Part is not { } part)
-            return false;
-
-        DropHeld();
-        _slots.Fill(_index, part);
-        return true;
-    }
+    protected override void Take(SlotAttachable part) => _slots.Fill(_index, part);
 
     /// <summary>Whoever brings the part sees where it belongs, long before anybody asks for it.</summary>
     protected override void OnFrame()
