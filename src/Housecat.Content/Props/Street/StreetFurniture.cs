@@ -143,17 +143,27 @@ public static class StreetFurniture
 
     public static Prop WheelieBin(Colour? plastic = null)
     {
+        // Its sides lean outwards by so many degrees.
         const float Tall = 0.78f;
+        const float Lean = 3.9f;
         var (body, lid) = (plastic ?? Palette.Forest, Palette.Mustard);
         var shell = new Finish(Materials.Textured(BinShell), body.Lighter(0.08f));
         return Prop.Named("Wheelie bin")
             .Looks(
                 new Model()
-                    .Add(Narrowing(Box(0.53f, Tall, 0.53f, round: 0.025f)), shell)
-                    .Add(Narrowing(Box(0.03f, 0.56f, 0.02f, 0.006f).Row(3, z: 0.14f).At(0.265f, 0.12f)).Paired(), body)
+                    .Add(
+                        Box(0.53f, Tall, 0.53f, round: 0.025f)
+                            .Warped(fromMiddle =>
+                                fromMiddle * (Vector3.One + new Vector3(0.2f, 0, 0.2f) * (fromMiddle.Y / Tall - 0.5f))
+                            ),
+                        shell
+                    )
+                    .Add(
+                        Box(0.03f, 0.56f, 0.02f, 0.006f).Row(3, z: 0.12f).Turned(z: -Lean).At(0.219f, 0.12f).Paired(),
+                        body
+                    )
                     .Add(Box(0.56f, 0.05f, 0.56f).At(y: 0.7f), body.Lighter(0.08f))
-                    // Painted over the fish that is pressed into it.
-                    .Add(Extrusion(Fish(0.0102f), 0.004f).Turned(x: -3.9f).At(0, 0.441f, -0.2425f), Palette.Cream)
+                    .Add(Extrusion(Fish(0.0102f), 0.004f).Turned(x: -Lean).At(0, 0.441f, -0.2425f), Palette.Cream)
                     .Add(Disc(0.0075f, sides: 10).Facing().At(-0.062f, 0.45f, -0.2465f), body.Darker(0.5f))
                     .Add(BinLid(0.29f, 0.305f).At(y: 0.8f), lid)
                     .Add(BinLid(0.2f, 0.2f).At(y: 0.822f), lid.Lighter(0.08f))
@@ -172,22 +182,22 @@ public static class StreetFurniture
                     )
                     .Add(Rod(new(-0.22f, 0.74f, 0.33f), new(0.22f, 0.74f, 0.33f), 0.014f), body)
                     .Add(
-                        Cylinder(0.1f, 0.05f, sides: 14).Turned(z: 90).At(0.28f, 0.1f, 0.2f).Paired(),
+                        Cylinder(0.1f, 0.05f, 0.012f, sides: 24).Turned(z: 90).At(0.28f, 0.1f, 0.2f).Paired(),
                         Palette.Charcoal
                     )
-                    .Add(Cylinder(0.045f, 0.06f, sides: 10).Turned(z: 90).At(0.28f, 0.1f, 0.2f).Paired(), Palette.Steel)
+                    .Add(
+                        Cylinder(0.045f, 0.06f, 0.008f, sides: 16).Turned(z: 90).At(0.288f, 0.1f, 0.2f).Paired(),
+                        Palette.Steel
+                    )
                     .Solid(Block(0.55f, 0.84f, 0.55f))
             )
             .Fixed();
-
-        static Shape Narrowing(Shape shape) =>
-            shape.Warped(at => at * new Vector3(0.8f + 0.2f * at.Y / Tall, 1, 0.8f + 0.2f * at.Y / Tall));
     }
 
     /// <summary>The outline of a fish that faces left, 20 units long.</summary>
     private static (float X, float Y)[] Fish(float unit)
     {
-        const int Steps = 7;
+        const int Steps = 14;
         var back = Enumerable
             .Range(0, Steps + 1)
             .Select(step => (float)step / Steps)
@@ -226,7 +236,7 @@ public static class StreetFurniture
     }
 
     /// <summary>
-    /// One side of a wheelie bin, in greys that its plastic tints: ribs, a fish in relief, scuffs and splashes.
+    /// One side of a wheelie bin, in greys that its plastic tints: grooves, scuffs and splashes.
     /// </summary>
     private static Texture BinShell =>
         Sketch.Paint(
@@ -244,9 +254,7 @@ public static class StreetFurniture
                         .Box(5, y, 90, 1, light.WithAlpha(0.6f), round: 0.5f);
                 page.Box(19, 33, 62, 62, shade.WithAlpha(0.2f), round: 9)
                     .Box(19.8f, 34.2f, 60.8f, 60.8f, light.WithAlpha(0.7f), round: 8.5f)
-                    .Box(20.4f, 34.4f, 59.6f, 59.6f, plastic.Darker(0.03f), round: 8)
-                    .At(0.6f, 0.8f, relief => relief.Fish(50, 64, 21, light))
-                    .Fish(50, 64, 21, plastic.Darker(0.24f));
+                    .Box(20.4f, 34.4f, 59.6f, 59.6f, plastic.Darker(0.03f), round: 8);
                 page.Scatter(
                         46,
                         12,
