@@ -124,4 +124,24 @@ public static class Motifs
                     .Around(-2.5f, -4, 3, crown => crown.Circle(0, 1.6f, 2, leaves.Lighter(0.18f))),
             scale: radius / Drawn
         );
+
+    /// <summary>It swims to the right.</summary>
+    public static Sketch Duck(this Sketch page, float x, float y, float radius, Colour feathers) =>
+        page.At(
+            x,
+            y,
+            duck =>
+                duck.Path(
+                        "M-11.5 -4 Q-9 -1.5 -5.5 -1.8 Q-1 -2.2 2.4 -1.2 L8.6 -4 Q10.4 0 8.8 3.6 Q6 8 -1.5 8 Q-10.5 7.5 -11.5 -4",
+                        feathers
+                    )
+                    .Circle(5.6f, -6, 3.9f, feathers)
+                    .Path("M-8 1.4 Q-3 -1.4 3.4 1.2 Q1.6 5.6 -3 5.2 Q-6.6 4.8 -8 1.4", feathers.Darker(0.14f))
+                    .Path("M-5.4 3.2 Q-3.4 4.4 -1.6 4 M-3.4 1.8 Q-1.4 3 0.8 2.6", feathers, 0.5f)
+                    .Path("M8.8 -7.6 Q12 -7.4 13.4 -5.4 Q11 -3.9 8.6 -4.4 Q9.8 -6 8.8 -7.6", Palette.Orange)
+                    .Path("M9.3 -5.9 Q11.2 -5.3 12.8 -5.5", Palette.Orange.Darker(0.3f), 0.35f)
+                    .Circle(6.6f, -7, 0.95f, Palette.Ink)
+                    .Circle(6.9f, -7.3f, 0.3f, Palette.China),
+            scale: radius / Drawn
+        );
 }

@@ -2,6 +2,7 @@ using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Tags;
+using Housecat.Engine.Graphics.Textures;
 using Housecat.Engine.Maths;
 using Housecat.Game.World.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
@@ -60,30 +61,55 @@ public static class GardenFurniture
     public static Prop Fingerpost()
     {
         const float Height = 0.82f;
-        var tree = new Model()
-            .Add(Block(0.02f, 0.07f, 0.014f).At(y: -0.08f), Palette.Walnut)
-            .Add(Blob(0.16f, 0.13f, 0.03f).At(y: 0.025f), Palette.Leaf);
-        var duck = new Model()
-            .Add(Blob(0.17f, 0.085f, 0.03f).At(y: -0.03f), Palette.China)
-            .Add(Sphere(0.034f, sides: 10).Scaled(1, 1, 0.5f).At(0.055f, 0.035f), Palette.China)
-            .Add(Block(0.035f, 0.016f, 0.014f).At(0.1f, 0.022f), Palette.Orange);
         return Prop.Named("Fingerpost")
             .Looks(
                 new Model()
                     .Solid(Rod(Vector3.Zero, Vector3.Up * Height, 0.035f, sides: 8), Palette.Oak)
                     .Add(Sphere(0.05f, sides: 10).At(y: Height + 0.02f), Palette.Tomato)
-                    .Add(Board(Palette.Tomato, tree), new Vector3(0.1f, Height - 0.15f, -0.05f))
-                    .Add(Board(Palette.Cobalt, duck), new Vector3(0.1f, Height - 0.42f, -0.05f))
+                    .Add(
+                        Board(Palette.Tomato, page => page.Tree(38, 10, 7.5f, Palette.Leaf)),
+                        new Vector3(0.1f, Height - 0.15f, -0.05f)
+                    )
+                    .Add(
+                        Board(
+                            Palette.Cobalt,
+                            page =>
+                                page.Duck(38, 14, 9.5f, Palette.China)
+                                    .Path(
+                                        "M22 21.5 Q25 19.5 28 21.5 T34 21.5 T40 21.5 T46 21.5 T52 21.5",
+                                        Palette.SkyBlue,
+                                        1
+                                    )
+                        ),
+                        new Vector3(0.1f, Height - 0.42f, -0.05f)
+                    )
             )
             .Fixed();
 
-        static Model Board(Colour paint, Model picture) =>
+        // The picture is a sticker as large as the board, with a line round its edge.
+        static Model Board(Colour paint, Action<Sketch> draw) =>
             new Model()
                 .Add(
-                    Extrusion([(-0.32f, -0.12f), (0.26f, -0.12f), (0.42f, 0), (0.26f, 0.12f), (-0.32f, 0.12f)], 0.03f),
+                    Extrusion(
+                        [(-0.32f, -0.12f), (0.26f, -0.12f), (0.42f, 0), (0.26f, 0.12f), (-0.32f, 0.12f)],
+                        0.03f,
+                        bevel: 0.004f
+                    ),
                     paint
                 )
-                .Add(picture, new Vector3(-0.06f, 0, -0.022f));
+                .Add(Card(0.74f, 0.24f).At(0.05f, 0, -0.0158f), Materials.CutOut(Sticker(paint, draw)));
+
+        static ImageTexture Sticker(Colour paint, Action<Sketch> draw) =>
+            Sketch.Paint(
+                (nameof(Fingerpost), paint),
+                768,
+                249,
+                page =>
+                {
+                    page.Path("M2.4 2.4 H77.4 L95.6 16.2 L77.4 30 H2.4 Z", Palette.Cream, 0.9f);
+                    draw(page);
+                }
+            );
     }
 
     public static Prop Parasol(Colour? cloth = null)
