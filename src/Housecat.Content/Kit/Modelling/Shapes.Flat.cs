@@ -32,7 +32,7 @@ public static partial class Shapes
     /// <param name="reachAt">How many metres it reaches up and down at each place from -1 to 1 across it.</param>
     public static Shape Print(float width, float wall, int sides, Func<float, float> reachAt)
     {
-        const int PerCorner = 2;
+        const int PerCorner = 4;
         var corner = MathF.PI / sides;
         var columns = (int)MathF.Ceiling(width / 2 / wall / corner * PerCorner);
         var builder = new ShapeBuilder();
@@ -42,7 +42,7 @@ public static partial class Shapes
         {
             // A column ends at each of the wall's corners, or it would sink in there.
             var angle = Math.Clamp((column - columns) * corner / PerCorner, -width / 2 / wall, width / 2 / wall);
-            var within = MathF.IEEERemainder(angle - corner, 2 * corner);
+            var within = MathF.IEEERemainder(angle - (sides % 2 == 0 ? corner : 0), 2 * corner);
             var tall = reachAt(angle * wall / (width / 2));
             var (sin, cos) = MathF.SinCos(angle);
             var reach = wall * MathF.Cos(corner) / MathF.Cos(within);

@@ -47,19 +47,20 @@ public static class Canisters
 
     public static Prop PaintTin(Colour? paint = null)
     {
+        const int Sides = 24;
         const float Wall = 0.0775f;
         var colour = paint ?? Palette.Coral;
         var model = new Model()
-            .Add(Cylinder(0.075f, 0.15f, sides: 17), Palette.Silver)
-            .Add(Cylinder(0.077f, 0.09f, sides: 17).At(y: 0.025f), colour)
+            .Add(Cylinder(0.075f, 0.15f, sides: Sides), Palette.Silver)
+            .Add(Cylinder(0.077f, 0.09f, sides: Sides).At(y: 0.025f), colour)
             .Add(
-                Lathe([(0.075f, 0.144f), (0.0788f, 0.149f), (0.075f, 0.153f), (0.0705f, 0.15f)], sides: 17),
+                Lathe([(0.075f, 0.144f), (0.0788f, 0.149f), (0.075f, 0.153f), (0.0705f, 0.15f)], sides: Sides),
                 Palette.Steel
             )
-            .Add(Disc(0.056f, sides: 12).At(0.006f, 0.152f), colour)
+            .Add(Disc(0.056f, sides: 18).At(0.006f, 0.152f), colour)
             // Its label: a paw print.
-            .Add(Print(0.06f, 0.06f, Wall, sides: 17).At(y: 0.07f), Palette.Cream)
-            .Add(Print(0.024f, 0.017f, Wall + 0.0008f, sides: 17).At(y: 0.062f), colour.Darker(0.2f))
+            .Add(Print(0.06f, 0.06f, Wall, sides: Sides).At(y: 0.07f), Palette.Cream)
+            .Add(Print(0.024f, 0.017f, Wall + 0.0008f, sides: Sides).At(y: 0.062f), colour.Darker(0.2f))
             // The handle hangs down behind, from an ear on each side.
             .Add(Cylinder(0.009f, 0.006f, sides: 8).Turned(z: -90).At(0.075f, 0.125f).Paired(), Palette.Steel)
             .Add(
@@ -83,7 +84,7 @@ public static class Canisters
         foreach (
             var (turn, height) in ((float, float)[])[(-13, 0.075f), (-4.5f, 0.0805f), (4.5f, 0.0805f), (13, 0.075f)]
         )
-            model.Add(Spot(0.0042f, Wall + 0.0008f, sides: 6).Turned(y: turn).At(y: height), colour.Darker(0.2f));
+            model.Add(Spot(0.0042f, Wall + 0.0008f, sides: 10).Turned(y: turn).At(y: height), colour.Darker(0.2f));
         // What ran down when it was last poured: each ends in a drop.
         foreach (var (turn, length) in ((float, float)[])[(24, 0.02f), (34, 0.045f), (-58, 0.036f)])
             model.Add(
