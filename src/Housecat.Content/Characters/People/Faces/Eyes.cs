@@ -60,10 +60,11 @@ internal sealed class Eyes(HumanFace face, Expression look)
     private Shape Lid(float size, bool isUpper) =>
         Sheet(
             face.Segments(12),
-            face.Segments(4),
+            face.Segments(5),
             (u, v) =>
             {
-                const float Back = 0.6f;
+                // Far enough back to hide the top of the ball when it is shut.
+                const float Back = 0.85f;
                 const float Plump = 0.09f;
                 const float Corner = 0.3f;
                 var round = float.SinCosPi(0.5f - u);
