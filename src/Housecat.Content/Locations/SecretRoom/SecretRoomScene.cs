@@ -57,7 +57,7 @@ public static class SecretRoomScene
             height: 1.48f
         );
         room.West.Place(CatHoles.Open(SceneType.GrannyHouseScene, "House", Palette.Tomato), 3.2f, gap: 0);
-        room.East.Place(CatHoles.Open(SceneType.WardrobeScene, "Wardrobe", Palette.Teal), 3.2f, gap: 0);
+        room.East.Place(CatHoles.Open(SceneType.WardrobeScene, "Museum", Palette.Teal), 3.2f, gap: 0);
         room.North.Place(
             HoldPosts.Make(
                 "Main menu",

@@ -45,8 +45,8 @@ public static class WardrobeScene
             4.75f,
             gap: 0
         );
-        room.North.Hang(NothingForSale(0.8f), 4.75f, height: 1.45f);
-        room.West.Hang(NothingForSale(0.55f), 2.75f, height: 0.85f);
+        room.North.Hang(MuseumSign(0.8f), 4.75f, height: 1.45f);
+        room.West.Hang(MuseumSign(0.55f), 2.75f, height: 0.85f);
         Furnish((thing, x, z, turn) => room.Place(thing, (x, z), turn));
         Furnish((thing, x, z, turn) => reflection.Place(thing, (x, Depth - z), 180 - turn));
         room.HangFromCeiling(Lamps.Pendant(), (MirrorAt, 1.4f));
@@ -61,7 +61,8 @@ public static class WardrobeScene
         scene.Spawn(WholeCat.Reflecting(stage.Cat, glass));
     }
 
-    private static Prop NothingForSale(float width) => WallArt.Sign("Look all you like!\nNothing is for sale.", width);
+    private static Prop MuseumSign(float width) =>
+        WallArt.Sign("Museum of fancy cats\nWorth in fish, not for sale!", width);
 
     /// <summary>Only with what is fixed and the same on both sides, so that it matches its reflection.</summary>
     private static void Furnish(Action<Prop, float, float, float> place)
