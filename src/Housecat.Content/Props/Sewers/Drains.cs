@@ -31,7 +31,7 @@ public static class Drains
                         Patch(width, length).Mapped(uv => new(uv.X * 2 - 1, uv.Y * length)).At(y: 0.005f),
                         new Finish(Sludge, Slime)
                     )
-                    .Add(Box(0.08f, 0.024f, length, 0.008f).Row(2, x: width + 0.08f), Patterns.Plaster(Palette.Slate))
+                    .Add(Box(0.08f, 0.008f, length, 0.003f).Row(2, x: width + 0.08f), Patterns.Plaster(Palette.Slate))
                     .Floating()
             )
             .Fixed();
