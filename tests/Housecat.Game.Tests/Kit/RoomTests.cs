@@ -84,6 +84,41 @@ public sealed class RoomTests
         Assert.InRange(HeightOf(game.Player.Position), 2, 2.2f);
     }
 
+    [Theory]
+    [InlineData(1.3f, 5.7f, 90)]
+    [InlineData(4.7f, 5.6f, -90)]
+    [InlineData(1.4f, 5.4f, 65)]
+    [InlineData(3.65f, 5.1f, 0)]
+    public void A_cat_that_jumps_at_a_curtain_gets_up_it_from_the_side_and_past_the_sill(float x, float z, float yaw)
+    {
+        using var game = new RoomGame(AddCurtainedWindow);
+
+        var cat = game.Player.StandAt(At(x, 0, z)).Turn(yaw);
+
+        cat.Holding(Engine.Input.Key.W, () => cat.Press(Engine.Input.Key.Space).Wait(4));
+        Assert.InRange(HeightOf(cat.Position), 2, 2.2f);
+    }
+
+    [Fact]
+    public void A_cat_that_a_curtain_holds_up_climbs_it_if_it_looks_there()
+    {
+        using var game = new RoomGame(AddCurtainedWindow);
+        var cat = game.Player.StandAt(At(3.4f, 0, 5.88f)).LookAt(At(3.8f, 0.4f, 5.9f));
+
+        cat.HoldUntil(Engine.Input.Key.W, () => HeightOf(cat.Position) > 2, withinSeconds: 4);
+    }
+
+    [Fact]
+    public void A_cat_leaps_down_from_the_sill_past_the_curtain_beside_it()
+    {
+        using var game = new RoomGame(AddCurtainedWindow);
+        var cat = game.Player.StandAt(At(3.6f, 0.92f, 5.9f)).Turn(120);
+
+        cat.Holding(Engine.Input.Key.W, () => cat.Press(Engine.Input.Key.Space).Wait(1));
+
+        Assert.InRange(HeightOf(cat.Land().Position), -0.02f, 0.02f);
+    }
+
     [Fact]
     public void The_cat_jumps_up_its_tree_from_platform_to_platform()
     {
@@ -109,5 +144,11 @@ public sealed class RoomTests
             using var game = new RoomGame(room => room.Floor.Row(chairs, i => Seats.Chair(Palette.Brights[i]), 3, 5));
             return game.Named("House").GetAllInChildren<Renderer>().Length;
         }
+    }
+
+    private static void AddCurtainedWindow(Room room)
+    {
+        room.North.Place(Fabrics.Curtains(), at: 3);
+        room.North.Window(at: 3);
     }
 }

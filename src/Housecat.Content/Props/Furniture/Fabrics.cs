@@ -2,6 +2,7 @@ using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
 using Housecat.Engine.Maths;
+using Housecat.Game.Cat.Movement;
 using Housecat.Game.Props.Breaking;
 using Housecat.Game.World.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
@@ -59,6 +60,7 @@ public static class Fabrics
         const float TieHeight = 0.8f;
         const float Tied = 0.42f;
         const float DotSpacing = 0.16f;
+        const float Shoulder = 0.35f;
 
         // Under the rail, or the ceiling would keep the cat from getting up there. It then has its paws on the rail.
         var perch = MathF.Min(height - 0.2f, 2.08f);
@@ -84,7 +86,15 @@ public static class Fabrics
             .Solid(Box(0.03f, height - perch, 0.2f).At(outer + 0.015f, perch, -0.04f).Paired(), Palette.Oak)
             .Add(Sheet(32, 1, Frill), colour.Darker(0.08f))
             .Add(Box(outer * 2 + 0.06f, 0.04f, 0.2f).At(0, height - 0.03f, -0.04f), Palette.Oak);
-        return Prop.Named("Curtains").Looks(model).Fixed(SurfaceMaterial.Fabric).Climbable();
+        return Prop.Named("Curtains")
+            .Looks(model)
+            .Fixed(SurfaceMaterial.Fabric)
+            // Flush with the edge of a sill, which would else push a climbing cat off the cloth. One that walks past
+            // doesn't feel it.
+            .Climbable(
+                across: Block(Drape * 0.9f, perch - Shoulder, 0.02f).At(outer - Drape * 0.45f, Shoulder, -0.1f).Paired()
+            )
+            .Tagged<Drape>();
 
         Vector3 Fold(float u, float v)
         {

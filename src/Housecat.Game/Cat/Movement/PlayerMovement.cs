@@ -52,6 +52,7 @@ public sealed partial class PlayerMovement : Behaviour
     private Ledges _ledges;
     private Climbing _climbing;
     private ClimbTop _climbTop;
+    private DrapeHold _drapeHold;
     private Detours _detours;
     private GroundFollower _ground;
     private BodyShape _bodyShape;
@@ -144,6 +145,9 @@ public sealed partial class PlayerMovement : Behaviour
     /// <inheritdoc cref="Jumps.IsJumping"/>
     internal bool IsJumping => _jumps.IsJumping;
 
+    /// <inheritdoc cref="Jumps.IsLeavingWall"/>
+    internal bool IsLeavingWall => _jumps.IsLeavingWall;
+
     /// <inheritdoc cref="Jumps.IsPushingOff"/>
     internal bool IsPushingOff => _jumps.IsPushingOff;
 
@@ -177,7 +181,7 @@ public sealed partial class PlayerMovement : Behaviour
         _bodyShape.Adapt(velocity, _ground.IsFollowing);
         _climbTop.Remember(before);
         _ledges.Remember(before, velocity);
-        rigidbody.Velocity = state switch
+        velocity = state switch
         {
             MoveState.Walk => WalkOn(velocity, before),
             MoveState.WalkOrClimb when _climbing.IsUnderSill || !_rayGroundCheckersContainer.IsAnyChecked =>
@@ -185,6 +189,7 @@ public sealed partial class PlayerMovement : Behaviour
             MoveState.Free => FlyOn(velocity),
             _ => velocity,
         };
+        rigidbody.Velocity = _drapeHold.SwingRound(velocity);
         _progress.Remember(Transform.Position, rigidbody.Velocity, state == MoveState.Free, Time.DeltaTime);
         _flight.Rise = rigidbody.Velocity.Y;
     }
@@ -196,6 +201,7 @@ public sealed partial class PlayerMovement : Behaviour
         _ledges.CountDown(Time.DeltaTime);
         _gapFooting.CountDown(Time.DeltaTime);
         View.Turn(_inputListener.LookInput);
+        _drapeHold.Turn();
     }
 
     protected override void OnWake()
@@ -213,6 +219,7 @@ public sealed partial class PlayerMovement : Behaviour
         _jumps = new(this, _flight, _perches, _overhangs);
         _climbing = new(this, whiskers, _progress, _rayGroundCheckersContainer);
         _climbTop = new(this, whiskers);
+        _drapeHold = new(this, whiskers, _progress, _flight);
         _detours = new(this, whiskers, _progress);
         _ground = new(this, whiskers);
         _bodyShape = new(this);
