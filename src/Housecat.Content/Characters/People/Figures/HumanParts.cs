@@ -204,26 +204,34 @@ public static class HumanParts
                     RightUpperArm,
                     weave?.Invoke(64, 8) ?? default
                 )
-                // Both end in the same ball, so that the elbow bends there and isn't squashed.
+                // In one piece, round a ball that keeps a bent elbow from being squashed.
                 .AddBoth(
-                    Limb(elbow, shoulder, [.. Contours.Arc(joint * 0.95f, -90, 0, 4), (joint * 1.04f, hem * 0.4f)]),
-                    skin,
-                    RightUpperArm,
-                    Fabric.Skin
-                )
-                .AddBoth(
-                    Limb(
-                        elbow,
-                        wrist,
+                    Tube(
                         [
-                            .. Contours.Arc(joint, -90, 0, 4),
-                            .. Muscle(joint, Vector3.Distance(elbow, wrist), 0.068f * brawn, 0.034f),
-                        ]
+                            Vector3.Lerp(elbow, shoulder, 0.3f),
+                            elbow,
+                            Vector3.Lerp(elbow, wrist, 0.3f),
+                            Vector3.Lerp(elbow, wrist, 0.65f),
+                            wrist,
+                        ],
+                        Curve.Smooth((0, joint * 1.04f), (0.25f, joint), (0.5f, 0.068f * brawn), (1, 0.034f)).Evaluate,
+                        steps: 4,
+                        sides: 14
                     ),
                     skin,
-                    RightLowerArm,
+                    point =>
+                        BoneWeight.Between(
+                            model.Skeleton.IndexOf(RightUpperArm),
+                            model.Skeleton.IndexOf(RightLowerArm),
+                            Scalar.SmoothStep(
+                                0,
+                                1,
+                                0.5f + Vector3.Dot(point - elbow, (wrist - elbow).Normalized) / JointBlend / 2
+                            )
+                        ),
                     Fabric.Skin
-                );
+                )
+                .AddBoth(Sphere(joint * 0.97f, sides: 14).At(elbow), skin, RightLowerArm, Fabric.Skin);
         }
 
         /// <param name="girth">Multiplies the thickness of the fingers.</param>
@@ -358,25 +366,6 @@ public static class HumanParts
             var (along, turn) = (Scalar.Clamp01(point.Y / hem), MathF.Atan2(point.X, point.Z));
             var winding = MathF.Cos(along * 9 + 2 * turn + MathF.Sin(turn + 1)) * (0.45f + 0.55f * along);
             return Scalar.SmoothStep(0, 1, point.Y / (0.25f * hem)) * (0.85f * winding + 0.25f * along - 0.1f);
-        }
-
-        /// <summary>A forearm from its elbow on: thick where the hand's muscles are, and slim at the wrist.</summary>
-        private static IEnumerable<(float Radius, float Along)> Muscle(
-            float elbow,
-            float length,
-            float thickest,
-            float wrist
-        )
-        {
-            const int Steps = 7;
-            var radius = Curve.Smooth(
-                (0, elbow),
-                (0.3f, thickest),
-                (0.6f, float.Lerp(thickest, wrist, 0.4f)),
-                (1, wrist)
-            );
-            for (var step = 1; step <= Steps; step++)
-                yield return (radius.Evaluate((float)step / Steps), length * step / Steps);
         }
 
         /// <summary>The end of a sleeve, folded over twice, and closed round the arm.</summary>

@@ -181,7 +181,15 @@ public sealed class Trousers(Skeleton bones, Trunk hips, float waist, params (fl
 
     /// <summary>A square patch with round corners at the height of the knee.</summary>
     public Shape KneePatch(float size) =>
-        Lathe([(size, -0.0012f), (size * 0.93f, 0.0012f), (size * 0.55f, 0.0022f), (0, 0.0022f)], sides: 16)
+        // In as many rings as the cloth below, which would show through it on a bent knee.
+        Lathe(
+                [
+                    (size, -0.0012f),
+                    (size * 0.94f, 0.002f),
+                    .. Enumerable.Range(1, 5).Select(ring => (size * (0.94f - 0.188f * ring), 0.0032f)),
+                ],
+                sides: 24
+            )
             .Warped(point =>
             {
                 var way = point.XZ.Normalized;
