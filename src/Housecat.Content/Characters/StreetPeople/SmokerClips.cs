@@ -33,7 +33,7 @@ internal static class SmokerClips
 
     private static Clip Smoke()
     {
-        var drawing = RightGrip(0.035f, 1.635f, 0.3f, raised: 10, yaw: 15, roll: -150).Shape(FaceShapes.Blink, 70);
+        var drawing = RightGrip(0.05f, 1.62f, 0.26f, raised: 27, yaw: -149, roll: 132).Shape(FaceShapes.Blink, 70);
         var full = (Holding + Bow(-8)).Turn(Head, -14).Shape(FaceShapes.Puffed);
         var blowing = (Holding + Bow(-10) + Mouth(9)).Turn(Head, -26).Shape(FaceShapes.Puffed, 30);
         return Afoot("Smoke")
