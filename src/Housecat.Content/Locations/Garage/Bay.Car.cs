@@ -29,10 +29,11 @@ internal static partial class Bay
 
         var drive = room.Beside(Side.East, "Drive", width: 6, depth: room.Depth, RoomStyle.Yard, height: 2.3f);
         room.DoorwayTo(drive, CarPlace.Z, MechanicsCar.GateWidth, MechanicsCar.GateHeight);
+        // Over the gate, the hoist would hang before it.
         room.East.Hang(
-            WallArt.Sign("MIND THE GATE", 1.4f, aspect: 5, Palette.Ink, Palette.SafetyYellow),
-            CarPlace.Z,
-            height: 2.55f
+            WallArt.Sign("MIND\nTHE GATE", ink: Palette.Ink, board: Palette.SafetyYellow),
+            CarPlace.Z - MechanicsCar.GateWidth / 2 - 0.47f,
+            height: 1.75f
         );
         drive.Place(
             Prop.Named("Paving")

@@ -148,7 +148,7 @@ internal static partial class Bay
         rack.Top.Stack(2, tin => Canisters.PaintTin(Palette.Brights[tin + 5]), x: 0.3f);
         rack.Top.Put(Crockery.Bottle(Palette.Copper), x: -0.3f);
         room.Place(FloorMarks.OilStain(0.5f, CarBodywork.Paint), (8.7f, 0.9f), turn: 30);
-        room.East.Hang(WallArt.Poster("FRESH PAINT", Palette.Mustard), 1.2f, height: 1.75f);
+        room.East.Hang(WallArt.Poster("FRESH PAINT", Palette.Mustard), 0.9f, height: 1.75f);
     }
 
     private static void AddRacks(Room room)
