@@ -51,6 +51,8 @@ void main() {
     vec3 colour = mix(vec3(0.93, 0.27, 0.1), vec3(1.0, 0.55, 0.12), clamp(hot * 3.5 - 0.1, 0.0, 1.0));
     colour = mix(colour, vec3(1.0, 0.8, 0.26), clamp(hot * 3.4 - 1.2, 0.0, 1.0));
     colour = mix(colour, vec3(1.0, 0.95, 0.66), clamp(hot * 3.4 - 2.4, 0.0, 1.0));
-    outColour = vec4(colour, clamp(density * 4.0 - 0.1, 0.0, 0.95));
+    // It rises out of the embers, and doesn't stand on them like an egg.
+    float foot = smoothstep(0.02, 0.4, along + 0.07 * ripple);
+    outColour = vec4(colour, clamp(density * 4.0 - 0.1, 0.0, 0.95) * foot);
 }
 #endif
