@@ -24,23 +24,34 @@ public static class Helmets
             .Looks(
                 new Model()
                     .Add(
-                        Sphere(Radius, sides: 22)
+                        Sphere(Radius, sides: 28)
                             .At(y: Middle)
                             .Warped(point => point with { Y = MathF.Max(point.Y, -Middle + 0.01f) }),
                         Palette.Copper
                     )
-                    .Add(Torus(0.17f, 0.03f).At(y: 0.03f), Palette.Brass)
+                    // The collar, with the nuts that hold it on a suit.
                     .Add(
-                        Cylinder(0.14f, 0.06f, 0.012f, sides: 32).Facing().At(0, Middle, 0.04f - Radius),
+                        Lathe(
+                            [(0.2f, 0), (0.235f, 0), (0.242f, 0.012f), (0.232f, 0.026f), (0.2f, 0.04f), (0.17f, 0.09f)],
+                            sides: 28
+                        ),
                         Palette.Brass
                     )
-                    .Add(Cylinder(0.11f, 0.064f, sides: 32).Facing().At(0, Middle, 0.04f - Radius), Palette.Teal)
                     .Add(
-                        Block(0.012f, 0.2f, 0.012f).Centred().Row(2, x: 0.08f).At(0, Middle, -Radius - 0.026f),
-                        Palette.Brass
+                        Cylinder(0.013f, 0.02f, 0.004f, sides: 6).At(0, 0.026f, -0.216f).Around(8),
+                        Palette.Copper.Darker(0.25f)
                     )
+                    .Add(Porthole(0.112f), Vector3.Up * Middle)
+                    .Add(Porthole(0.06f), Vector3.Up * Middle, turn: 82)
+                    .Add(Porthole(0.06f), Vector3.Up * Middle, turn: -82)
+                    // Where the air comes in.
                     .Add(
-                        Cylinder(0.06f, 0.04f, 0.01f).Turned(z: -90).At(Radius - 0.015f, Middle).Paired(),
+                        Tube(
+                            [(0.08f, 0.36f, 0.2f), (0.1f, 0.38f, 0.26f), (0.1f, 0.33f, 0.3f)],
+                            0.028f,
+                            steps: 3,
+                            sides: 12
+                        ),
                         Palette.Brass
                     )
                     .Glossy()
@@ -54,5 +65,32 @@ public static class Helmets
                 _socketAttachPoint = helmet.Point("Head", Vector3.Up * Middle, Quaternion.Euler(0, 180, 0)),
             }
         );
+    }
+
+    /// <summary>A pane behind two bars, in a ring of that radius inside, on the front of the ball.</summary>
+    private static Model Porthole(float radius)
+    {
+        const float Pane = Radius + 0.003f;
+        const float Rim = Pane + 0.024f;
+        var foot = MathF.Sqrt(Radius * Radius - radius * radius * 1.7f) - 0.004f;
+        var bar = Rod(new(0, Rim - 0.009f, -radius), new(0, Rim - 0.009f, radius), 0.006f, sides: 6);
+        return new Model()
+            .Add(
+                Lathe(
+                        [
+                            (radius * 1.28f, foot),
+                            (radius * 1.26f, Rim - 0.01f),
+                            (radius * 1.2f, Rim),
+                            (radius * 1.06f, Rim),
+                            (radius, Rim - 0.008f),
+                            (radius, Pane),
+                        ],
+                        sides: 28
+                    )
+                    .Facing(),
+                Palette.Brass
+            )
+            .Add(Disc(radius * 1.01f, sides: 24).At(y: Pane).Facing(), Palette.Teal)
+            .Add(bar.Row(2, x: radius * 0.72f).Facing(), Palette.Brass);
     }
 }
