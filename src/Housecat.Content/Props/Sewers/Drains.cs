@@ -13,6 +13,9 @@ namespace Housecat.Content.Props;
 /// <summary>The fittings of a sewer, and what lives or ends up in it.</summary>
 public static class Drains
 {
+    /// <summary>Of the outline of a crocodile's jaw: 2 would be an egg.</summary>
+    private const float JawPower = 3.4f;
+
     private static readonly Colour Slime = Colour.Hex(0x5FC98A);
 
     /// <summary>What Sludge.glsl makes of the ooze: it creeps, or falls, or spreads in rings.</summary>
@@ -186,24 +189,14 @@ public static class Drains
         const float Tongue = 0.15f;
         var tooth = Cone(0.026f, 0.07f, 0.004f, sides: 10);
         var snout = new Model()
-            .Add(Blob(0.5f, 0.15f, 0.8f, squareness: 0.6f, sides: 28).At(0, 0.07f, -0.34f), Vinyl(0.02f, 0.13f))
+            .Add(Jaw(0.15f).At(0, 0.07f, -0.34f), Vinyl(0.02f, 0.13f))
             .Add(Palate(), Gullet)
-            .Add(tooth.Turned(z: 180).Row(5, z: 0.11f).At(0.2f, 0.015f, -0.4f).Paired(), Palette.China)
+            .Add(Teeth(tooth.Turned(z: 180), [-0.18f, -0.29f, -0.4f, -0.51f, -0.62f], 0.015f))
             .Add(Sphere(0.045f, sides: 16).At(0.09f, 0.14f, -0.62f).Paired(), Palette.Leaf)
             .Add(Sphere(0.02f, sides: 10).At(0.095f, 0.165f, -0.65f).Paired(), Palette.Forest);
         var look = new Model()
-            .Solid(Body())
-            .Add(Body(), Vinyl(0.05f, 0.4f))
-            .Add(
-                Tube(
-                    [(0, 0.2f, 0.72f), (0.08f, 0.15f, 1.25f), (0.5f, 0.1f, 1.5f), (0.85f, 0.12f, 1.35f)],
-                    0.21f,
-                    0.03f,
-                    steps: 6,
-                    sides: 20
-                ),
-                Vinyl(0.02f, 0.32f)
-            )
+            .Solid(Block(0.66f, 0.42f, 1.2f).At(z: 0.5f))
+            .Add(Body(), Vinyl(0.04f, 0.38f))
             // Its valve.
             .Add(Cylinder(0.026f, 0.03f, 0.006f, sides: 14).Turned(x: 30).At(0.16f, 0.335f, 0.95f), Palette.China)
             .Add(Blob(0.32f, 0.16f, 0.24f, sides: 16).AtCorners(0.4f, 0.32f).At(0, 0.08f, 0.5f), Palette.Leaf)
@@ -219,14 +212,11 @@ public static class Drains
                 Cone(0.075f, 0.13f, 0.012f, sides: 14).Scaled(0.45f, 1, 1).Row(4, z: 0.17f).At(0, 0.38f, 0.58f),
                 Palette.Lemon
             )
-            .Add(
-                Blob(0.5f, Tongue, 0.8f, squareness: 0.6f, sides: 28).At(0, Tongue / 2 - 0.012f, -0.34f),
-                Palette.SpringGreen.Lighter()
-            )
+            .Add(Jaw(Tongue).At(0, Tongue / 2 - 0.012f, -0.34f), Palette.SpringGreen.Lighter())
             .Solid(Block(0.46f, Tongue, 0.72f).At(z: -0.34f))
             .Add(
                 Blob(0.34f, 0.05f, 0.68f, squareness: 0.35f, sides: 16)
-                    .Warped(point => point + Vector3.Down * (0.008f * MathF.Exp(-point.X * point.X / 0.0009f)))
+                    .Warped(point => Muzzle(point) + Vector3.Down * (0.008f * MathF.Exp(-point.X * point.X / 0.0009f)))
                     .At(0, Tongue - 0.018f, -0.33f),
                 at => Colour.Lerp(Palette.Berry.Darker(0.2f), Palette.Pink, Scalar.SmoothStep(0, 1, -at.Z / 0.3f))
             )
@@ -238,7 +228,7 @@ public static class Drains
                 Tube([(0, 0.29f, -0.13f), (0, 0.25f, -0.15f), (0, 0.215f, -0.15f)], 0.016f, 0.026f, sides: 10),
                 Palette.Coral
             )
-            .Add(tooth.Row(4, z: 0.12f).At(0.2f, Tongue - 0.03f, -0.36f).Paired(), Palette.China)
+            .Add(Teeth(tooth, [-0.18f, -0.3f, -0.42f, -0.54f], Tongue - 0.03f))
             .Glossy();
         foreach (var x in (float[])[-0.27f, 0.27f])
             look.Add(Eyeballs.Eyeball(0.09f, Quaternion.Euler(-80, -x * 90, 0)), at: new(x, 0.44f, 0.08f));
@@ -254,11 +244,42 @@ public static class Drains
             );
     }
 
-    /// <summary>Narrower towards the tail.</summary>
+    /// <summary>With the tail, which it runs out into.</summary>
     private static Shape Body() =>
-        Blob(0.66f, 0.42f, 1.2f, squareness: 0.3f, sides: 32)
-            .Warped(at => at * new Vector3(1 - 0.5f * MathF.Max(at.Z, 0), 1 - 0.3f * MathF.Max(at.Z, 0), 1))
-            .At(0, 0.21f, 0.5f);
+        Grown(
+            1500,
+            cell: 0.035f,
+            blend: 0.06f,
+            [
+                new(new(-0.12f, 0.21f, 0.11f), new(-0.07f, 0.2f, 0.8f), 0.21f, 0.17f),
+                new(new(0.12f, 0.21f, 0.11f), new(0.07f, 0.2f, 0.8f), 0.21f, 0.17f),
+                new(new(0, 0.2f, 0.8f), new(0.08f, 0.14f, 1.2f), 0.18f, 0.115f),
+                new(new(0.08f, 0.14f, 1.2f), new(0.28f, 0.11f, 1.42f), 0.115f, 0.085f),
+                new(new(0.28f, 0.11f, 1.42f), new(0.56f, 0.1f, 1.46f), 0.085f, 0.058f),
+                new(new(0.56f, 0.1f, 1.46f), new(0.85f, 0.12f, 1.35f), 0.058f, 0.03f),
+            ]
+        );
+
+    private static Shape Jaw(float height) =>
+        Blob(0.5f, height, 0.8f, squareness: (JawPower - 2) / 4, sides: 28).Warped(Muzzle);
+
+    /// <summary>Draws in a jaw, as long as it is, behind the nostrils.</summary>
+    private static Vector3 Muzzle(Vector3 at)
+    {
+        var ahead = 0.5f - at.Z / 0.8f;
+        var width =
+            1 - 0.3f * Scalar.SmoothStep(0, 1, ahead / 0.62f) + 0.14f * Scalar.SmoothStep(0, 1, (ahead - 0.6f) / 0.25f);
+        return at with { X = at.X * width };
+    }
+
+    /// <summary>One on either side at each distance from the throat.</summary>
+    private static Model Teeth(Shape tooth, ReadOnlySpan<float> places, float y)
+    {
+        var teeth = new Model();
+        foreach (var z in places)
+            teeth.Add(tooth.At(Muzzle(new(0.2f, 0, z + 0.34f)).X, y, z).Paired(), Palette.China);
+        return teeth;
+    }
 
     /// <summary>Pale below, and darker along the back, between two heights.</summary>
     private static Func<Vector3, Colour> Vinyl(float belly, float back) =>
@@ -269,17 +290,23 @@ public static class Drains
                 Scalar.SmoothStep(0, 1, Scalar.InverseLerp(belly, back, at.Y))
             );
 
-    /// <summary>The roof of the mouth: a vault with a seam and folds across it.</summary>
+    /// <summary>The roof of the mouth, below the upper jaw: a vault with a seam and folds across it.</summary>
     private static Shape Palate() =>
         Sheet(
             8,
             36,
             (u, v) =>
             {
-                var (x, z) = ((1 - 2 * u) * 0.185f, -0.68f + 0.68f * v);
-                var folds = 0.007f * MathF.Cos(v * 6 * MathF.Tau + 6 * MathF.Abs(x)) * (1 - MathF.Pow(2 * u - 1, 4));
-                var seam = 0.01f * MathF.Exp(-x * x / 0.0004f);
-                return new Vector3(x, -0.016f - folds - seam, z);
+                var z = 0.9f * (2 * v - 1);
+                var x = 0.88f * (1 - 2 * u) * Round(z, 0);
+                var vault = Round(x, z);
+                var folds = 0.007f + 0.007f * MathF.Cos(v * 6 * MathF.Tau + MathF.Abs(x));
+                var seam = 0.01f * MathF.Exp(-x * x / 0.008f);
+                var at = Muzzle(new(x * 0.25f, 0.07f - vault * 0.075f, z * 0.4f));
+                return at + new Vector3(0, -0.003f - (folds + seam) * vault * vault, -0.34f);
+
+                static float Round(float x, float z) =>
+                    MathF.Pow(1 - MathF.Pow(MathF.Abs(x), JawPower) - MathF.Pow(MathF.Abs(z), JawPower), 1 / JawPower);
             }
         );
 
