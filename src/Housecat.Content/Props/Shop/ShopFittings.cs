@@ -36,16 +36,18 @@ public static class ShopFittings
         const float Throat = 0.145f,
             Mouth = 0.33f,
             Tall = 0.22f;
+        // Above a cat's eyes, where its outline shows each corner.
+        const int Sides = 48;
         var slope = new Vector2(Mouth - Throat, Tall);
         var side = Block(0.28f, slope.Length(), 0.01f).Turned(x: MathF.Atan2(slope.X, slope.Y) * Scalar.RadToDeg);
         return Prop.Named("Hopper")
             .Looks(
                 new Model()
                     .Add(
-                        Lathe([(Throat + 0.01f, 0), (Mouth + 0.01f, Tall)], sides: 28).TwoSided(),
+                        Lathe([(Throat + 0.01f, 0), (Mouth + 0.01f, Tall)], sides: Sides).TwoSided(),
                         Palette.Frost.Glass(0.35f)
                     )
-                    .Add(Torus(Mouth + 0.01f, 0.012f, sides: 28).At(y: Tall), Palette.OxBlood.Glossy())
+                    .Add(Torus(Mouth + 0.01f, 0.012f, sides: Sides).At(y: Tall), Palette.OxBlood.Glossy())
                     .Solid(side.At(z: Throat).Around(8))
                     .Floating()
             )
