@@ -119,7 +119,7 @@ public static class Facades
             .Add(Block(1.16f, 2.2f, 0.1f).Without(Wall), Palette.China)
             .Add(Block(0.92f, 2.05f, 0.14f).Without(Wall), paint)
             .Add(Card(0.92f, 2.05f).At(0, 1.025f, Face), new Finish(Materials.Textured(Panelling), paint))
-            .Add(WindowViews.Pane(0.6f, 0.55f).At(0, 1.58f, -0.07f - Proud * 2), WindowViews.Picture)
+            .Add(WindowViews.Pane(0.6f, 0.55f, home: 3).At(0, 1.58f, -0.07f - Proud * 2), WindowViews.Picture)
             // Its posts, on plinths, with a bell.
             .Add(Block(0.1f, 2.16f, 0.09f).Without(Wall).At(0.52f, z: -0.06f).Paired(), Palette.China)
             .Add(Block(0.13f, 0.2f, 0.13f).Without(Wall).At(0.52f, z: -0.06f).Paired(), Palette.Linen)

@@ -37,10 +37,22 @@ internal static class WindowViews
     private static void TiedBack(Sketch page)
     {
         Room(page);
-        page.Path(TiedCurtain(43, fold: 25), Palette.Cream.Darker(0.14f))
-            .Path(TiedCurtain(40, fold: 21), Palette.Cream)
+        foreach (
+            var (x, y, colour) in ((float, float, Colour)[])
+                [(40, 67, Palette.Lemon), (50, 61, Palette.Coral), (60, 66, Palette.Lemon)]
+        )
+            page.Path(FormattableString.Invariant($"M50 90 Q50 78 {x} {y}"), Palette.Leaf, 2)
+                .Path(
+                    FormattableString.Invariant(
+                        $"M{x - 5} {y - 7} L{x - 2} {y - 4} L{x} {y - 9} L{x + 2} {y - 4} L{x + 5} {y - 7} Q{x + 6} {y + 5} {x} {y + 5} Q{x - 6} {y + 5} {x - 5} {y - 7} Z"
+                    ),
+                    colour
+                );
+        page.Path("M43 80 H57 Q63 90 57 100 H43 Q37 90 43 80 Z", Palette.Teal)
+            .Path(TiedCurtain(50, hem: 22), Palette.Cream.Darker(0.14f))
+            .Path(TiedCurtain(48, hem: 19), Palette.Cream)
             .Path(Folds(0.25f) + Folds(0.5f) + Folds(0.75f), Palette.Cream.Darker(0.15f), 1.1f)
-            .Path("M0 62 L12.5 63 M100 62 L87.5 63", Palette.DustyRose, 3);
+            .Path("M0 57 L16 59 M100 57 L84 59", Palette.DustyRose, 3.4f);
         Valance(page, Palette.Cream);
         Reflections(page);
     }
@@ -109,14 +121,16 @@ internal static class WindowViews
             .Box(0, 0, 100, 3, Palette.Ink.WithAlpha(0.16f))
             .Box(0, 0, 2.5f, 100, Palette.Ink.WithAlpha(0.1f));
 
-    /// <summary>Both halves, held back at the sides.</summary>
-    private static string TiedCurtain(float wide, float fold)
+    /// <summary>
+    /// Both halves, held back at the sides. They hang straight below that, or what is between them would be a star.
+    /// </summary>
+    private static string TiedCurtain(float wide, float hem)
     {
         return Half(x => x) + Half(x => 100 - x);
 
         string Half(Func<float, float> at) =>
             FormattableString.Invariant(
-                $"M{at(0)} 0 L{at(wide)} 0 C{at(wide - 1)} 34 {at(wide - 13)} 55 {at(12)} 62 C{at(18)} 73 {at(fold)} 88 {at(fold)} 100 L{at(0)} 100 Z "
+                $"M{at(0)} 0 L{at(wide)} 0 C{at(wide - 3)} 26 {at(wide - 20)} 50 {at(16)} 58 C{at(hem)} 66 {at(hem)} 80 {at(hem)} 100 L{at(0)} 100 Z "
             );
     }
 
@@ -126,7 +140,7 @@ internal static class WindowViews
 
         string Half(Func<float, float> at) =>
             FormattableString.Invariant(
-                $"M{at(40 * share)} 6 C{at(39 * share)} 33 {at(27 * share)} 52 {at(12 * share)} 60 M{at(12 * share)} 66 Q{at(20 * share)} 80 {at(20 * share)} 100 "
+                $"M{at(46 * share)} 6 C{at(43 * share)} 28 {at(28 * share)} 48 {at(15 * share)} 56 M{at(15 * share)} 62 Q{at(18 * share)} 76 {at(18 * share)} 100 "
             );
     }
 }
