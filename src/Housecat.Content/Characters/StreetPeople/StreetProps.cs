@@ -73,7 +73,7 @@ internal static class StreetProps
         Emit(
             lips,
             default,
-            new()
+            new ParticleSystem
             {
                 IsLooping = false,
                 PlaysOnEnable = false,
@@ -86,9 +86,7 @@ internal static class StreetProps
                 StartRotation = (0, 360),
                 StartColour = Palette.China with { A = 0.85f },
                 GravityScale = -0.02f,
-                SizeOverLife = Curve.Linear(0, 0.3f, 1, 1.3f),
-                ColourOverLife = new Gradient((0, Colour.White), (0.5f, Colour.White), (1, Colour.White.WithAlpha(0))),
-            }
+            }.Dispersing()
         );
 
     public static ParticleSystem Ash(SceneObject cigarette) =>

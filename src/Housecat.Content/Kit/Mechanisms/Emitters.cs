@@ -43,7 +43,7 @@ internal static class Emitters
             }
         );
         effect.Add(new ParticleRenderer(look));
-        return system;
+        return look == ParticleLook.Puff ? system.Dispersing() : system;
     }
 
     /// <summary>A child that sends out particles along its +Z for as long as it plays. It starts stopped.</summary>
@@ -63,7 +63,7 @@ internal static class Emitters
     {
         var effect = prop.Point(name, at, rotation ?? Upwards).SceneObject;
         effect.Add(new ParticleRenderer(look));
-        return effect.Add(
+        var system = effect.Add(
             new ParticleSystem
             {
                 PlaysOnEnable = false,
@@ -78,6 +78,15 @@ internal static class Emitters
                 SizeOverLife = Curve.Straight((0, 0.5f), (0.3f, 1), (1, 0)),
             }
         );
+        return look == ParticleLook.Puff ? system.Dispersing() : system;
+    }
+
+    /// <summary>Smoke, steam and dust spread until nothing is left to see, where a drop or a spark shrinks.</summary>
+    public static ParticleSystem Dispersing(this ParticleSystem cloud)
+    {
+        cloud.SizeOverLife = Curve.Linear(0, 0.4f, 1, 1.3f);
+        cloud.ColourOverLife = new Gradient((0, Colour.White), (0.4f, Colour.White), (1, Colour.White.WithAlpha(0)));
+        return cloud;
     }
 
     /// <summary>An effect that is always playing, for code to turn up from nothing to its present rate.</summary>

@@ -154,9 +154,7 @@ public static class Foodstuffs
                 StartSpeed = 0.02f,
                 StartLifetime = (0.9f, 1.4f),
                 GravityScale = -0.035f,
-                SizeOverLife = Curve.Linear(0, 0.3f, 1, 1.3f),
-                ColourOverLife = new Gradient(Colour.White, Colour.White.WithAlpha(0)),
-            }
+            }.Dispersing()
         );
     }
 

@@ -181,9 +181,8 @@ public sealed partial class Prop
                 StartSize = (0.02f, 0.06f),
                 StartSpeed = (0.5f, 1.6f),
                 StartLifetime = (0.25f, 0.5f),
-                SizeOverLife = Curve.Linear(0, 1, 1, 0),
                 Drag = 4,
-            }
+            }.Dispersing()
         );
     }
 }

@@ -159,17 +159,18 @@ public sealed partial class MechanicsCar
     {
         var steam = nose.Point("Steam", new(1.45f, 0.8f, 0), Emitters.Upwards).SceneObject;
         steam.Add(new ParticleRenderer(ParticleLook.Puff));
-        steam.Add(
-            new ParticleSystem
-            {
-                Shape = EmitterShape.Cone(20, 0.15f),
-                RateOverTime = 8,
-                StartColour = Palette.Silver.WithAlpha(0.6f),
-                StartSpeed = (0.3f, 0.6f),
-                StartSize = (0.15f, 0.3f),
-                StartLifetime = 1.6f,
-                SizeOverLife = Curve.Straight((0, 0.3f), (0.6f, 1), (1, 0)),
-            }
-        );
+        steam
+            .Add(
+                new ParticleSystem
+                {
+                    Shape = EmitterShape.Cone(20, 0.15f),
+                    RateOverTime = 8,
+                    StartColour = Palette.Silver.WithAlpha(0.6f),
+                    StartSpeed = (0.3f, 0.6f),
+                    StartSize = (0.15f, 0.3f),
+                    StartLifetime = 1.6f,
+                }
+            )
+            .Dispersing();
     }
 }
