@@ -26,12 +26,26 @@ public static class Canisters
             .Add(Torus(Radius - 0.006f, 0.012f, sides: 32).At(y: Height - 0.012f), colour.Darker())
             .Add(Cylinder(0.035f, 0.012f, 0.004f, sides: 14).At(0.16f, Height - 0.014f), Palette.Silver)
             .Add(Cylinder(0.02f, 0.012f, 0.004f, sides: 12).At(-0.18f, Height - 0.014f), Palette.Silver)
-            .Add(Blob(0.12f, 0.14f, 0.02f, sides: 22).At(0, 0.4f, -Radius), Palette.Charcoal)
-            .Add(Cone(0.045f, 0.09f, sides: 14).Scaled(1, 1, 0.2f).At(0, 0.44f, -Radius - 0.002f), Palette.Charcoal)
+            .Add(Drop(0.065f, 0.1f, Radius + 0.0045f).At(y: 0.41f), Palette.Charcoal)
             .Solid(Block(0.5f, Height, 0.5f))
             .Glossy();
         return Prop.Named("Oil drum").Looks(model).Fixed(SurfaceMaterial.Metal).WithLedge(Height);
     }
+
+    /// <summary>The sign for oil, centred on the front of a wall of that radius.</summary>
+    /// <param name="width">Of half of it, as the height is.</param>
+    private static Shape Drop(float width, float height, float wall) =>
+        Sheet(
+            8,
+            14,
+            (u, v) =>
+            {
+                var (sin, cos) = float.SinCosPi(1 - v);
+                var across = (2 * u - 1) * 1.3f * width * sin * MathF.Pow(float.SinPi((1 - v) / 2), 1.5f);
+                var turn = float.SinCos(across / wall);
+                return new Vector3(turn.Sin * wall, cos * height, -turn.Cos * wall);
+            }
+        );
 
     /// <summary>The outer half of a ring, centred.</summary>
     private static Shape Hoop(float radius, float thick) =>

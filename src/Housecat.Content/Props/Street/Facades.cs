@@ -45,7 +45,7 @@ public static class Facades
     /// <summary>Bare walls under a roof that can be walked on, whose ridge runs along X.</summary>
     public static Model Gabled(float width, float depth, float eaves, float rise, Finish walls, Colour roof) =>
         Roof(width, depth, eaves, rise, walls, roof)
-            .Solid(Block(width, eaves, depth).At(z: depth / 2), walls)
+            .Solid(Block(width, eaves, depth).Without(Vector3.Up, Vector3.Down).At(z: depth / 2), walls)
             .Add(Block(width + 0.04f, 0.3f, depth + 0.04f).At(z: depth / 2), Patterns.Bricks(Palette.Concrete));
 
     /// <summary>What is above the eaves, for walls that are more than a box.</summary>
@@ -58,12 +58,15 @@ public static class Facades
         return new Model()
             .Add(
                 Extrusion([(-depth / 2, 0), (depth / 2, 0), (0, rise - 0.05f)], width)
+                    .Without(Vector3.Up, Vector3.Down)
                     .Turned(y: 90)
                     .At(0, eaves, depth / 2),
                 walls
             )
-            .Solid(Slopes(Block(width + Overhang * 2, 0.1f, length).At(y: -0.1f)), Patterns.Shingles(roof))
-            .Add(Slopes(Block(width + Overhang * 2 + 0.06f, 0.12f, length + 0.03f).At(y: -0.16f)), Palette.China)
+            .Solid(Slopes(Block(width + Overhang * 2, 0.1f, length).At(y: -0.1f)))
+            // The boards end at the shingles' edge: what showed of either beside the other would glitter far away.
+            .Add(Slopes(Patch(width + Overhang * 2, length)), Patterns.Shingles(roof))
+            .Add(Slopes(Block(width + Overhang * 2, 0.14f, length).Without(Vector3.Up).At(y: -0.14f)), Palette.China)
             .Add(
                 Block(width + Overhang * 2, 0.06f, 0.2f).At(0, eaves + rise - 0.04f, depth / 2),
                 Patterns.Shingles(roof).Darker().Lengthwise()
