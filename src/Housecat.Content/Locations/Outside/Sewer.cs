@@ -76,11 +76,13 @@ internal static class Sewer
         FurnishHoard(hoard, butchersKey);
         FurnishCulvert(culvert);
 
-        // No sun gets down here. Loose things keep their shadows, which set them on the floor.
+        // No sun gets down here. Loose things keep their shadows, which set them on the floor, and so does the furniture
+        // that they stand on, or they would cast theirs through it.
+        const float Furniture = 1;
         Room[] rooms = [drain, hall, hoard, culvert];
         foreach (var room in rooms)
         foreach (var renderer in room.SceneObject.GetAllInChildren<MeshRenderer>())
-            renderer.CastsShadows &= !renderer.IsStatic;
+            renderer.CastsShadows &= !renderer.IsStatic || renderer.Bounds.Max.Y < room.Corner.Y + Furniture;
         return rooms;
     }
 
