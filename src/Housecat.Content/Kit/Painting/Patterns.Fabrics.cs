@@ -151,26 +151,31 @@ public static partial class Patterns
                     Uprights = 4;
                 const float Row = Sketch.Width / Rows,
                     Gap = Sketch.Width / Uprights;
-                page.Fill(Plain.Darker(0.55f));
-                for (var i = 0; i < Uprights; i++)
-                    page.Box((i + 0.38f) * Gap, 0, Gap * 0.24f, Sketch.Width, Plain.Darker(0.25f), Gap * 0.08f);
+                page.Fill(Plain.Darker(0.6f));
+                for (var layer = 0; layer < 2; layer++)
                 for (var row = 0; row < Rows; row++)
-                for (var bow = -1; bow <= Uprights; bow += 2)
+                for (var upright = -1; upright <= Uprights; upright++)
                 {
-                    // From behind one upright, over the next, and behind the one after that.
-                    var (left, top) = ((bow + row % 2) * Gap + Gap / 2, row * Row);
-                    page.At(
-                        left,
-                        top,
-                        strand =>
-                            strand
-                                .Box(0, Row * 0.06f, Gap * 2, Row * 0.88f, Plain.Darker(0.22f), Row * 0.44f)
-                                .Box(Gap * 0.16f, Row * 0.1f, Gap * 1.68f, Row * 0.64f, Plain, Row * 0.32f)
-                                .Box(Gap * 0.5f, Row * 0.2f, Gap, Row * 0.16f, Plain.Lighter(0.25f), Row * 0.08f)
-                    );
+                    // Each withy bows over one upright, and ends behind the next on either side.
+                    var isHidden = (row + upright) % 2 == 0;
+                    if (isHidden == (layer == 0))
+                        page.At((upright + 0.5f) * Gap, (row + 0.5f) * Row, isHidden ? Bow : Crossing);
                 }
-            }
+            },
+            Fine
         );
+
+    private static void Bow(Sketch withy) =>
+        withy
+            .Path("M-25 -3.6 Q0 -8.4 25 -3.6 V3.6 Q0 8.4 -25 3.6 Z", Plain.Darker(0.34f))
+            .Path("M-22 -2.6 Q0 -7.4 22 -2.6 V1.2 Q0 5.6 -22 1.2 Z", Plain.Darker(0.12f))
+            .Path("M-14 -2.6 Q0 -5.6 14 -2.6 Q0 -2.6 -14 -2.6 Z", Plain);
+
+    private static void Crossing(Sketch upright) =>
+        upright
+            .Box(-3.2f, -6.4f, 6.4f, 12.8f, Plain.Darker(0.5f), 2)
+            .Box(-2.4f, -6, 4.4f, 12, Plain.Darker(0.2f), 2)
+            .Box(-1.5f, -4, 1.6f, 8, Plain.Darker(0.04f), 0.8f);
 
     /// <summary>
     /// Four threads side by side, each twisted out of thinner ones. A shape lays them along its own u.

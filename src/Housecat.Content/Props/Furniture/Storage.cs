@@ -94,7 +94,7 @@ public static class Storage
                 new Model()
                     .Add(
                         Vessel([(0.15f, 0), (0.18f, 0.05f), (0.2f, 0.1f), (0.21f, 0.2f)], wall: 0.015f, sides: 24)
-                            .Mapped(uv => uv * new Vector2(6, 3)),
+                            .Mapped(uv => uv * new Vector2(6, 5)),
                         Patterns.Wicker(Palette.Cardboard)
                     )
                     .Add(
