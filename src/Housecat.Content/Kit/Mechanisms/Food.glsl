@@ -51,6 +51,47 @@ vec3 seeded(vec3 flesh) {
     return mix(seen, vec3(0.84, 0.16, 0.11), smoothstep(0.93, 0.96, away));
 }
 
+float chance(vec3 cell) {
+    cell = fract(cell * 0.1031);
+    cell += dot(cell, cell.zyx + 31.32);
+    return fract((cell.x + cell.y) * cell.z);
+}
+
+float grains(vec3 at) {
+    vec3 cell = floor(at);
+    vec3 within = smoothstep(0.0, 1.0, at - cell);
+    vec4 left, right;
+    for (int i = 0; i < 4; i++) {
+        vec3 corner = cell + vec3(0.0, i & 1, i >> 1);
+        left[i] = chance(corner);
+        right[i] = chance(corner + vec3(1.0, 0.0, 0.0));
+    }
+    vec4 across = mix(left, right, within.x);
+    vec2 up = mix(across.xz, across.yw, within.y);
+    return mix(up.x, up.y, within.z);
+}
+
+// White rime lies on top and creeps over the edges; below it the food is pale with cold. A few crystals catch the light.
+void frost(inout Surface surface, float frozen) {
+    const float CRYSTALS = 140.0; // to a metre
+    vec3 eye = normalize(toEye);
+    float edge = 1.0 - abs(dot(surface.normal, eye));
+    float ragged = 0.6 * grains(localPosition * 130.0) + 0.4 * grains(localPosition * 420.0);
+    float reach = 0.6 * surface.normal.y + 0.7 * edge * edge + 0.45 * ragged;
+    float rime = smoothstep(0.24, 0.74, reach) * smoothstep(0.0, 0.7, frozen);
+    vec3 chilled = mix(surface.colour.rgb, vec3(0.78, 0.9, 1.0), 0.5 * frozen);
+    vec3 ice = mix(vec3(0.8, 0.93, 1.0), vec3(0.95, 0.99, 1.0), smoothstep(0.2, 0.8, ragged));
+    surface.colour.rgb = mix(chilled, ice, (0.76 + 0.16 * ragged) * rime);
+    surface.emission += vec3(0.1, 0.15, 0.19) * rime;
+
+    vec3 cell = floor(localPosition * CRYSTALS);
+    float pick = chance(cell + 7.0);
+    vec3 middle = 0.3 + 0.4 * vec3(fract(pick * 57.0), fract(pick * 131.0), fract(pick * 311.0));
+    float spark = 1.0 - smoothstep(0.08, 0.2, length(fract(localPosition * CRYSTALS) - middle));
+    float turned = 0.5 + 0.5 * sin(40.0 * dot(eye, middle) + 60.0 * pick);
+    surface.emission += vec3(0.85, 0.95, 1.0) * (spark * turned * step(0.7, pick) * frozen);
+}
+
 void customSurface(inout Surface surface) {
     if (worldPosition.y < _ClipPosition.y) discard;
     float patches = smoothstep(0.35, 0.7, mottle(localPosition * 120.0));
@@ -70,10 +111,7 @@ void customSurface(inout Surface surface) {
     vec3 charcoal = mix(vec3(0.24, 0.19, 0.2), vec3(0.13, 0.11, 0.14), patches);
     food = mix(food, charcoal, smoothstep(1.3, 1.9, steps.y + patches * 0.15));
 
-    // Rime settles from above, and stands in fine crystals.
-    vec3 at = localPosition * 300.0;
-    float crystals = smoothstep(0.42, 0.75, mottle(at + 5.0 * mottle(at.zxy * 0.31) + 3.0 * sin(at.yzx * 0.57)));
-    float rime = 0.34 + 0.36 * smoothstep(-0.4, 0.9, surface.normal.y) + 0.2 * crystals;
-    surface.colour.rgb = mix(food, mix(vec3(0.76, 0.9, 1.0), vec3(0.97, 0.99, 1.0), crystals), steps.x * rime);
+    surface.colour.rgb = food;
+    if (steps.x > 0.0) frost(surface, steps.x);
 }
 #endif
