@@ -77,6 +77,9 @@ public static class Theme
         }
     }
 
-    /// <summary>Light letters that must be read against any part of the scene.</summary>
-    public static Label Legible(this Label label) => label.Outlined(Night, label.FontSize / 8);
+    /// <summary>
+    /// Light letters that must be read against any part of the scene. The larger they are, the thinner their line is
+    /// for their size, or it would fill the round ones.
+    /// </summary>
+    public static Label Legible(this Label label) => label.Outlined(Night, 1 + label.FontSize / 16);
 }
