@@ -98,27 +98,35 @@ public static class Portraits
     public static ImageTexture[] Paintings() =>
         [Painting(Tamsel, Berry), Painting(Brenvia, Teal), Painting(Harbeck, Terracotta), Painting(Ormily, Cobalt)];
 
-    /// <summary>The player's own cat, curled up.</summary>
+    /// <summary>The player's own cat, curled up with its chin on its tail.</summary>
     public static readonly Sprite Sleeper = Icon.Plain(
         page =>
             page.Outlined(
                     Walnut,
                     1.8f,
-                    cat =>
-                        cat.Oval(54, 64, 40, 27, Ginger)
-                            .Path("M90 66 Q88 92 54 91 Q34 91 26 84", Ginger, 12)
-                            .Path("M34 89 Q28 87 25 83", China, 11)
-                            .At(8, 34, head => Ears(head, Ginger, 12).Path(Head, Ginger), scale: 0.52f)
+                    body =>
+                        body.Path(
+                            "M30 92 C14 92 9 82 11 70 C14 46 32 28 57 28 C83 28 97 50 95 70 C94 86 80 92 58 92 Z",
+                            Ginger
+                        )
                 )
-                .Path("M58 38 Q62 46 58 54 M70 41 Q75 49 71 57 M82 48 Q86 55 82 62", Terracotta, 3)
+                .Path("M64 31 Q71 40 68 49 M77 36 Q84 44 82 53", Terracotta, 4)
+                .Path("M63 84 C56 68 66 57 79 58 Q88 59 92 67", Walnut, 1.8f)
+                .Outlined(
+                    Walnut,
+                    1.8f,
+                    tail => tail.Path("M90 76 Q86 89 62 88 L34 88", Ginger, 12).Path("M34 88 H24", China, 12)
+                )
+                .Path("M76 81 L79 91 M62 82.5 V93.5 M48 82.5 V93.5", Terracotta, 3)
                 .At(
-                    8,
-                    34,
-                    head =>
-                        Muzzle(head, China)
+                    3,
+                    30,
+                    cat =>
+                        Muzzle(cat.Outlined(Walnut, 3, head => Ears(head, Ginger, 12).Path(Head, Ginger)), China)
                             .Path("M42 29 L44 38 M50 28 V39 M58 29 L56 38", Terracotta, 3.6f)
                             .Path("M27 53 Q35 61 43 53 M57 53 Q65 61 73 53", Ink, 3.6f),
-                    scale: 0.52f
+                    turn: -8,
+                    scale: 0.62f
                 ),
         Size
     );
