@@ -197,13 +197,13 @@ public sealed class TutorialScene
 
     private void FurnishBedroom(Room room)
     {
-        // Behind the basket, and low: the cat walks up to it, and has it before its eyes while it drops off.
+        // Behind the basket as seen from the door, and low: the cat has it before its eyes while it drops off.
         Teach(LessonClips.GetawayLesson, "Granny after you?\nClimb the shelves!", height: 0.12f);
         room.North.Hang(WallArt.Painting(LessonClips.SleepPoster, width: 1.2f), 1, height: 1.1f);
-        room.Place(SchoolThings.Bed(leadsTo: SceneType.GrannyHouseScene), (2.4f, 1.9f)).Tagged<SleepLessonHintTag>();
-        room.Zone(AreaZoneType.TutorialSleepTrigger, new(2.4f, 0.4f, 1.9f), new(1.4f));
+        room.Place(SchoolThings.Bed(leadsTo: SceneType.GrannyHouseScene), (1.8f, 1.9f)).Tagged<SleepLessonHintTag>();
+        room.Zone(AreaZoneType.TutorialSleepTrigger, new(1.8f, 0.4f, 1.9f), new(1.4f));
 
-        room.Place(Fabrics.RoundRug(1.5f, first: Palette.Plum, second: Palette.Cream), (2.2f, 1.8f));
+        room.Place(Fabrics.RoundRug(1.5f, first: Palette.Plum, second: Palette.Cream), (1.8f, 1.8f));
         room.South.Place(Beds.Quilted(), 3.4f);
         room.East.Hang(WallArt.Painting(Pictures.Bouquet), 1.2f, height: 1.3f);
         room.East.Place(Storage.BedsideTable(), 2.9f).Top.Put(Lamps.Table());
