@@ -34,7 +34,8 @@ public static class Toasters
                     .Solid(Box(0.07f, Height - 0.01f, 0.18f, 0.025f).At(0.105f, 0.01f).Paired(), colour)
                     .Solid(Box(0.2f, Height - 0.012f, 0.034f).At(y: 0.01f).Row(2, z: 0.144f), Palette.Silver)
                     .Solid(Box(0.2f, Height - 0.012f, 0.036f).At(y: 0.01f), Palette.Silver)
-                    .Add(Block(0.01f, 0.08f, 0.002f).At(0.105f, 0.05f, Front), Palette.Ink)
+                    .Add(Box(0.026f, 0.098f, 0.006f, 0.002f).At(0.105f, 0.044f, Front), Palette.Silver)
+                    .Add(Block(0.012f, 0.08f, 0.002f).At(0.105f, 0.052f, Front - 0.003f), Palette.Ink)
                     // Keeps loaves from under the lever.
                     .Solid(Box(0.055f, 0.045f, 0.05f, 0.006f).At(0.105f, 0, Front - 0.02f), Palette.Charcoal)
                     .Glossy()
@@ -61,7 +62,9 @@ public static class Toasters
         heat.SceneObject.Add<ToasterHotAreaTag>();
         var lever = toaster.SilentButton(
             "Toaster lever",
-            new Model().Add(Box(0.055f, 0.022f, 0.045f, 0.009f), Palette.Cream.Glossy()),
+            new Model()
+                .Solid(Box(0.055f, 0.022f, 0.033f, 0.009f).At(z: -0.006f), Palette.Cream.Glossy())
+                .Add(Block(0.009f, 0.012f, 0.04f).At(y: 0.005f, z: 0.02f), Palette.Silver),
             new(0.105f, 0.11f, Front - 0.022f),
             depth: 0.05f
         );
