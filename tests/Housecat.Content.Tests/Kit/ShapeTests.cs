@@ -50,6 +50,35 @@ public sealed class ShapeTests : IDisposable
     }
 
     [Fact]
+    public void A_picture_lies_on_all_sides_of_a_round_wall()
+    {
+        const int Sides = 20;
+        const float Lift = 0.0005f;
+        var wall = new Model().Add(Shapes.Cylinder(0.08f, 0.2f, sides: Sides), Palette.China).ToMesh();
+        var star = new Model()
+            .Add(Shapes.Print(Contours.Star(0.07f, 0.03f), 0.08f + Lift, Sides).At(y: 0.1f), Palette.Lemon)
+            .ToMesh();
+
+        var facets = Triangles(wall).Where(facet => MathF.Abs(facet.A.Normal.Y) < 0.1f).ToList();
+        var area = 0f;
+        foreach (var (a, b, c) in Triangles(star))
+        {
+            var middle = (a.Position + b.Position + c.Position) / 3;
+            Assert.InRange(facets.Max(facet => HeightAbove(facet, middle)), Lift * 0.9f, Lift * 1.1f);
+            area += Vector3.Cross(b.Position - a.Position, c.Position - a.Position).Length() / 2;
+        }
+        Assert.Equal(5 * 0.07f * 0.03f * MathF.Sin(MathF.PI / 5), area, 0.0001f);
+
+        static float HeightAbove((Vertex A, Vertex B, Vertex C) facet, Vector3 point)
+        {
+            var outwards = Vector3
+                .Cross(facet.B.Position - facet.A.Position, facet.C.Position - facet.A.Position)
+                .Normalized;
+            return Vector3.Dot(point - facet.A.Position, outwards);
+        }
+    }
+
+    [Fact]
     public void Like_models_share_a_mesh_whose_foot_is_darker()
     {
         var mesh = Post(Palette.Honey);

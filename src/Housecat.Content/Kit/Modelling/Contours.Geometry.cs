@@ -87,6 +87,22 @@ public static partial class Contours
         float Turn(int a, int b, int c) => Vector2.Cross(loop[b] - loop[a], loop[c] - loop[a]);
     }
 
+    /// <summary>What lies to the right of an upright line, or with side -1 to the left, of a convex loop.</summary>
+    internal static Vector2[] Beside(Vector2[] loop, float x, int side)
+    {
+        List<Vector2> kept = [];
+        for (var i = 0; i < loop.Length; i++)
+        {
+            var (from, to) = (loop[i], loop[(i + 1) % loop.Length]);
+            var (before, after) = ((from.X - x) * side, (to.X - x) * side);
+            if (before >= 0)
+                kept.Add(from);
+            if (before * after < 0)
+                kept.Add(Vector2.Lerp(from, to, before / (before - after)));
+        }
+        return [.. kept];
+    }
+
     private static Vector2 Edge(Vector2[] points, int from) =>
         points[(from + 1) % points.Length] - points[(from + points.Length) % points.Length];
 }

@@ -50,6 +50,39 @@ public static partial class Shapes
         }
     }
 
+    /// <summary>Any outline printed there: a star, a heart, a paw.</summary>
+    public static Shape Print(ReadOnlySpan<(float X, float Y)> outline, float wall, int sides)
+    {
+        var points = Contours.Anticlockwise(Contours.ToVectors(outline));
+        var corner = MathF.PI / sides;
+        var facet = wall * corner * 2;
+        var builder = new ShapeBuilder();
+        foreach (var (a, b, c) in Contours.Triangulate(points))
+        {
+            Vector2[] triangle = [points[a], points[b], points[c]];
+            for (
+                var left = MathF.Floor(triangle.Min(point => point.X) / facet);
+                left * facet < triangle.Max(point => point.X);
+                left++
+            )
+            {
+                var piece = Contours.Beside(Contours.Beside(triangle, left * facet, 1), (left + 1) * facet, -1);
+                var loop = Array.ConvertAll(piece, Point);
+                for (var i = 2; i < loop.Length; i++)
+                    builder.Triangle(loop[0], loop[i - 1], loop[i]);
+            }
+        }
+        return builder.ToShape();
+
+        int Point(Vector2 at)
+        {
+            var angle = at.X / wall;
+            var (sin, cos) = MathF.SinCos(angle);
+            var reach = wall * MathF.Cos(corner) / MathF.Cos(MathF.IEEERemainder(angle - corner, 2 * corner));
+            return builder.Add(new(sin * reach, at.Y, -cos * reach), new(sin, 0, -cos));
+        }
+    }
+
     /// <summary>
     /// Any surface, from its points at u and v in 0..1. It faces whoever sees u run right and v run up.
     /// </summary>

@@ -49,7 +49,7 @@ public static class GymShakes
                     )
                     .Add(Cylinder(0.064f, 0.03f, sides: 20).At(y: 0.185f), Palette.Charcoal)
                     .Add(Cylinder(0.082f, 0.09f, sides: 20).At(y: 0.04f), Palette.China)
-                    .Add(Extrusion(Contours.Star(0.036f, 0.017f), 0.006f).At(0, 0.085f, -0.082f), Palette.Orange)
+                    .Add(Print(Contours.Star(0.036f, 0.017f), 0.0828f, sides: 20).At(y: 0.085f), Palette.Orange)
                     .Glossy()
             )
             .Body(0.7f)
