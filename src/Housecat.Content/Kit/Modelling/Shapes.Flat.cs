@@ -50,8 +50,9 @@ public static partial class Shapes
         }
     }
 
-    /// <summary>Any outline printed there: a star, a heart, a paw.</summary>
-    public static Shape Print(ReadOnlySpan<(float X, float Y)> outline, float wall, int sides)
+    /// <summary>Any outline printed there: a star, a heart, a fish.</summary>
+    /// <param name="flare">How much the wall widens for each metre up.</param>
+    public static Shape Print(ReadOnlySpan<(float X, float Y)> outline, float wall, int sides, float flare = 0)
     {
         var points = Contours.Anticlockwise(Contours.ToVectors(outline));
         var corner = MathF.PI / sides;
@@ -78,8 +79,9 @@ public static partial class Shapes
         {
             var angle = at.X / wall;
             var (sin, cos) = MathF.SinCos(angle);
-            var reach = wall * MathF.Cos(corner) / MathF.Cos(MathF.IEEERemainder(angle - corner, 2 * corner));
-            return builder.Add(new(sin * reach, at.Y, -cos * reach), new(sin, 0, -cos));
+            var within = MathF.IEEERemainder(angle - corner, 2 * corner);
+            var reach = (wall + at.Y * flare) * MathF.Cos(corner) / MathF.Cos(within);
+            return builder.Add(new(sin * reach, at.Y, -cos * reach), new(sin, -flare, -cos));
         }
     }
 

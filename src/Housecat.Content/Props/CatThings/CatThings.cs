@@ -120,7 +120,7 @@ public static class CatThings
                         glaze ?? Palette.Tomato
                     )
                     .Add(
-                        Extrusion(
+                        Print(
                                 [
                                     (-0.03f, 0),
                                     (-0.012f, 0.012f),
@@ -130,10 +130,11 @@ public static class CatThings
                                     (0.012f, -0.003f),
                                     (-0.012f, -0.012f),
                                 ],
-                                0.01f
+                                wall: 0.106f,
+                                sides: 20,
+                                flare: -0.345f
                             )
-                            .Turned(x: 19)
-                            .At(0, 0.028f, -0.102f),
+                            .At(y: 0.028f),
                         Palette.China
                     )
                     .Glossy()

@@ -83,7 +83,7 @@ public static class Crockery
             new Model()
                 .Add(Vessel([(0.042f, 0), (0.047f, 0.01f), (0.047f, 0.105f)], sides: 20), glaze ?? Palette.Tomato)
                 .Add(Ear(0.045f, 0.055f, 0.029f), glaze ?? Palette.Tomato)
-                .Add(Extrusion(Contours.Heart(0.04f, points: 28), 0.01f).At(0, 0.058f, -0.043f), Palette.China),
+                .Add(Print(Contours.Heart(0.04f, points: 28), 0.0474f, sides: 20).At(y: 0.058f), Palette.China),
             pieces: 4
         );
 

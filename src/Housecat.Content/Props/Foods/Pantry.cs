@@ -166,7 +166,10 @@ public static class Pantry
                         Palette.Cobalt
                     )
                     .Add(Print(0.062f, 0.062f, Radius + 0.0006f, Sides).At(y: Height / 2).Around(3), Palette.Cream)
-                    .Add(Extrusion(Contours.Heart(0.036f), 0.006f).At(0, Height / 2, -Radius).Around(3), Palette.Oak)
+                    .Add(
+                        Print(Contours.Heart(0.036f), Radius + 0.0012f, Sides).At(y: Height / 2).Around(3),
+                        Palette.Oak
+                    )
                     .Hollow(Radius, Height)
                     .Glossy()
             )

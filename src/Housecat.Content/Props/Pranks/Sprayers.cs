@@ -124,7 +124,7 @@ public static class Sprayers
                 new Model()
                     .Solid(Cylinder(0.03f, 0.14f, 0.005f, sides: 16), Palette.Pink)
                     .Add(Cylinder(0.0306f, 0.06f, sides: 16).At(y: 0.04f), Palette.Plum)
-                    .Add(Extrusion(Contours.Star(0.02f, 0.009f), 0.004f).At(0, 0.07f, -0.03f), Palette.Lemon)
+                    .Add(Print(Contours.Star(0.02f, 0.009f), 0.0312f, sides: 16).At(y: 0.07f), Palette.Lemon)
                     .Add(Dome(0.027f).At(y: 0.138f), Palette.Silver)
                     .Glossy()
             );
