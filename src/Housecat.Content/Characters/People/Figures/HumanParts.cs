@@ -29,6 +29,22 @@ public static class HumanParts
 
         public Skinning LegSkinning => model.Jointed(RightLowerLeg, RightUpperLeg);
 
+        public Skinning ArmSkinning
+        {
+            get
+            {
+                var (upper, lower) = (model.Skeleton.IndexOf(RightUpperArm), model.Skeleton.IndexOf(RightLowerArm));
+                var elbow = model.Skeleton[RightLowerArm];
+                var along = (model.Skeleton[RightHand] - elbow).Normalized;
+                return point =>
+                    BoneWeight.Between(
+                        upper,
+                        lower,
+                        Scalar.SmoothStep(0, 1, 0.5f + Vector3.Dot(point - elbow, along) / JointBlend / 2)
+                    );
+            }
+        }
+
         /// <summary>
         /// Bends with the trunk above the hips, and swings with the legs below them: a skirt, an apron, a long coat.
         /// </summary>
@@ -87,41 +103,41 @@ public static class HumanParts
             var along = (end - top).Normalized;
             var (joint, upper, lower) = (
                 float.Lerp(shoulder, wrist, 0.45f),
-                Vector3.Distance(top, elbow),
-                Vector3.Distance(elbow, end) - wrist
+                Vector3.Dot(elbow - top, along),
+                Vector3.Dot(end - elbow, along) - wrist
             );
+            var aside = elbow - top - along * upper;
             return model
-                // The lower half begins with a ball that turns in the end of the upper one, as a bare arm's does.
+                // In one piece, so that it bends and doesn't break.
                 .AddBoth(
                     Limb(
-                        top,
-                        elbow,
-                        [
-                            .. Contours.Arc(shoulder, -90, 0, 3),
-                            (float.Lerp(shoulder, joint, 0.4f), upper * 0.5f),
-                            (joint * 0.99f, upper),
-                        ],
-                        sides: LimbSides
-                    ),
+                            top,
+                            end,
+                            [
+                                .. Contours.Arc(shoulder, -90, 0, 3),
+                                (float.Lerp(shoulder, joint, 0.5f), upper * 0.5f),
+                                .. Enumerable.Range(-2, 5).Select(row => (joint, upper + row * JointBlend / 2)),
+                                (float.Lerp(joint, wrist, 0.4f), upper + lower * 0.55f),
+                                (wrist, upper + lower),
+                                (wrist * 0.6f, upper + lower + wrist * 0.7f),
+                            ],
+                            sides: LimbSides
+                        )
+                        .Warped(point =>
+                        {
+                            var at = Vector3.Dot(point - top, along);
+                            return point + aside * Scalar.Clamp01(at < upper ? at / upper : 1 - (at - upper) / lower);
+                        }),
                     cloth,
-                    RightUpperArm,
-                    weave?.Invoke(36, 24) ?? default
+                    model.ArmSkinning,
+                    weave?.Invoke(36, 46) ?? default
                 )
+                // Fills a bent elbow, which would be squashed without it.
                 .AddBoth(
-                    Limb(
-                        elbow,
-                        end,
-                        [
-                            .. Contours.Arc(joint, -90, 0, 3),
-                            (float.Lerp(joint, wrist, 0.3f), lower * 0.5f),
-                            (wrist, lower),
-                            (wrist * 0.6f, lower + wrist * 0.7f),
-                        ],
-                        sides: LimbSides
-                    ),
+                    Limb(elbow, end, [.. Contours.Arc(joint * 0.96f, -90, 45, 7)], sides: LimbSides),
                     cloth,
                     RightLowerArm,
-                    weave?.Invoke(36, 22) ?? default
+                    weave?.Invoke(36, 14) ?? default
                 )
                 // It is closed round the hand's root, which turns in it: a cat looks into a sleeve from below.
                 .AddBoth(
@@ -219,16 +235,7 @@ public static class HumanParts
                         sides: 14
                     ),
                     skin,
-                    point =>
-                        BoneWeight.Between(
-                            model.Skeleton.IndexOf(RightUpperArm),
-                            model.Skeleton.IndexOf(RightLowerArm),
-                            Scalar.SmoothStep(
-                                0,
-                                1,
-                                0.5f + Vector3.Dot(point - elbow, (wrist - elbow).Normalized) / JointBlend / 2
-                            )
-                        ),
+                    model.ArmSkinning,
                     Fabric.Skin
                 )
                 .AddBoth(Sphere(joint * 0.97f, sides: 14).At(elbow), skin, RightLowerArm, Fabric.Skin);
