@@ -179,6 +179,23 @@ public sealed class HintTests
     }
 
     [Fact]
+    public void With_a_key_in_the_paw_the_hint_marks_its_door()
+    {
+        using var game = HudGame.HintingAt<PillowHintTag>(scene =>
+        {
+            scene.Spawn(Keys.DoorKey().Tagged<PillowHintTag>(), new(0, 0.02f, 1), Quaternion.Identity);
+            scene.Spawn(Boxes.Crate(0.4f).Tagged<PillowHintTag>(), new(0, 0, 6), Quaternion.Identity);
+        });
+        game.Player.Click(game.Panels[1].HintButton)
+            .StandBy(game.Scene.FindAll<SurfaceMarker>().First(thing => thing.Get<PillowHintTag>() is not null))
+            .Interact()
+            .Wait(0.2f);
+
+        var goal = Assert.Single(game.Scene.FindAll<HintTarget>(), marker => marker.IsPointing);
+        Assert.Equal(6, goal.TargetTransform!.Position.Z);
+    }
+
+    [Fact]
     public void A_task_may_start_with_its_hint_and_its_arrow_and_survives_the_loss_of_its_scene()
     {
         using var game = HudGame.HintingAt<CatBedHintTag>(

@@ -4,6 +4,7 @@ using Housecat.Game.Cat.Aiming;
 using Housecat.Game.Cat.CloseUps;
 using Housecat.Game.Hud.Watch;
 using Housecat.Game.Quests.Tasks;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Hud.Hints;
 
@@ -151,7 +152,7 @@ public sealed class TasksHintLogic : Behaviour
     private static void PointWhereItGoes(List<HintTarget> markers)
     {
         var carried = markers.Find(static marker => marker.IsCarried)?.Kind;
-        if (carried is null)
+        if (carried is null or InteractionObject.None)
             return;
 
         var hasGoal = false;
