@@ -102,7 +102,7 @@ public sealed class SecretRoomTests : IDisposable
     public void The_wardrobe_and_the_main_menu_can_be_reached_and_left()
     {
         using var game = TestGame.In(SceneType.SecretRoomScene);
-        GoThrough(game, "Way to Wardrobe", SceneType.WardrobeScene);
+        GoThrough(game, "Way to Museum", SceneType.WardrobeScene);
         GoThrough(game, "Way to Secret room", SceneType.SecretRoomScene);
 
         var menu = game.Find<TouchPanel>("Main menu");
