@@ -119,6 +119,23 @@ public sealed class RoomTests
         Assert.InRange(HeightOf(cat.Land().Position), -0.02f, 0.02f);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.2f)]
+    public void A_cat_that_jumps_at_a_plant_on_the_sill_comes_down_beside_it(float x)
+    {
+        using var game = new RoomGame(room =>
+        {
+            room.North.Window(at: 3).Put(Plants.Fern(), x);
+            room.Place(Seats.Stool(), (3, 5.3f));
+        });
+        var cat = game.Player.StandAt(At(3, 0.46f, 5.35f)).LookAt(game.Named("Fern"));
+
+        cat.Holding(Engine.Input.Key.W, () => cat.Press(Engine.Input.Key.Space).Wait(0.6f)).Wait(1);
+
+        Assert.InRange(HeightOf(cat.Position), 0.9f, 0.95f);
+    }
+
     [Fact]
     public void The_cat_jumps_up_its_tree_from_platform_to_platform()
     {

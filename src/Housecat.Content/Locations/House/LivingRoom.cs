@@ -83,9 +83,9 @@ internal static class LivingRoom
             .Tagged<BreakPotsHintTag>();
         var sill = room.West.CurtainedWindow(5.3f, Palette.Berry);
         // A cat that jumps there from the stool finds room between them.
-        sill.Put(Plants.Geranium(Palette.Lemon), x: -0.5f).Tagged<BreakPotsHintTag>();
-        sill.Put(Plants.Fern(), x: 0.27f).Tagged<BreakPotsHintTag>();
-        sill.Put(Plants.Geranium(Palette.Plum), x: 0.5f).Tagged<BreakPotsHintTag>();
+        sill.Put(Plants.Geranium(Palette.Lemon), x: -0.54f).Tagged<BreakPotsHintTag>();
+        sill.Put(Plants.Fern(), x: 0.31f).Tagged<BreakPotsHintTag>();
+        sill.Put(Plants.Geranium(Palette.Plum), x: 0.54f).Tagged<BreakPotsHintTag>();
         room.Place(Seats.Stool(paint: Palette.Lemon), (0.6f, 5.3f));
         room.West.Place(Heaters.Radiator(), 1.6f, gap: 0.03f);
         room.Place(Plants.RubberPlant(), (0.4f, 0.4f));

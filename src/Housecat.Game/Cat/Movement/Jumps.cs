@@ -5,7 +5,13 @@ using Housecat.Engine.Routines;
 namespace Housecat.Game.Cat.Movement;
 
 /// <summary>Pushes the cat off the ground, or off a wall that it climbs.</summary>
-internal sealed class Jumps(PlayerMovement cat, Flight flight, Perches perches, Overhangs overhangs)
+internal sealed class Jumps(
+    PlayerMovement cat,
+    Flight flight,
+    Perches perches,
+    RoomToLand roomToLand,
+    Overhangs overhangs
+)
 {
     // Seconds.
     private const float CrouchTime = 0.1f;
@@ -52,6 +58,7 @@ internal sealed class Jumps(PlayerMovement cat, Flight flight, Perches perches, 
         _isCrouching = false;
         flight.Begin();
         perches.Choose();
+        roomToLand.Choose();
         Push(Vector3.Up * (cat.jumpForce + cat.Rigidbody.Mass * MathF.Max(0f, -cat.Rigidbody.Velocity.Y)));
         CurrentGravityMulOnJump = cat.gravityMulOnJump;
         yield return Wait.Seconds(GravityTime);

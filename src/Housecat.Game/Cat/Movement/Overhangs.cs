@@ -67,14 +67,18 @@ internal sealed class Overhangs(PlayerMovement cat, Whiskers whiskers, Ledges le
         return null;
     }
 
-    /// <summary>Whether its head would meet something in a jump from there that it isn't in already.</summary>
+    /// <summary>
+    /// Whether its head would meet something in a jump from there that it isn't in already. The leaves of a plant on a
+    /// sill give way.
+    /// </summary>
     private bool IsUnder(Vector3 aside) =>
         whiskers.Ball(
             whiskers.Crown + aside,
             whiskers.BodyRadius - Whiskers.Skin,
             Vector3.Up,
             whiskers.LeapHeight,
-            out var ceiling
+            out var ceiling,
+            whiskers.Furniture
         )
         && ceiling.Distance > 0f;
 }

@@ -48,6 +48,7 @@ public sealed partial class PlayerMovement : Behaviour
     private Flight _flight;
     private Jumps _jumps;
     private Perches _perches;
+    private RoomToLand _roomToLand;
     private Overhangs _overhangs;
     private Ledges _ledges;
     private Climbing _climbing;
@@ -216,7 +217,8 @@ public sealed partial class PlayerMovement : Behaviour
         _ledges = new(this, whiskers);
         _perches = new(this, whiskers, _ledges);
         _overhangs = new(this, whiskers, _ledges);
-        _jumps = new(this, _flight, _perches, _overhangs);
+        _roomToLand = new(this, whiskers);
+        _jumps = new(this, _flight, _perches, _roomToLand, _overhangs);
         _climbing = new(this, whiskers, _progress, _rayGroundCheckersContainer);
         _climbTop = new(this, whiskers);
         _drapeHold = new(this, whiskers, _progress, _flight);
@@ -349,7 +351,8 @@ public sealed partial class PlayerMovement : Behaviour
         velocity = _climbTop.Stay(velocity);
         velocity = _flight.LeapOver(velocity);
         velocity = _perches.ComeDown(velocity);
-        return _overhangs.SwingOut(velocity);
+        velocity = _overhangs.SwingOut(velocity);
+        return _roomToLand.Steer(velocity);
     }
 
     private Vector3 ChangeState(MoveState target, Vector3 velocity)
@@ -358,6 +361,7 @@ public sealed partial class PlayerMovement : Behaviour
         if (target == MoveState.Climb || (CurrentMoveState == MoveState.Free && !IsPushingOff))
         {
             _perches.Forget();
+            _roomToLand.Forget();
             _overhangs.Forget();
         }
 
