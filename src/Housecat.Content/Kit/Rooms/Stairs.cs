@@ -40,7 +40,11 @@ public static class Stairs
             var depth = i == steps - 1 ? 0.02f : along;
             foreach (var (foot, height) in Courses(top - 0.03f))
                 model.Add(
-                    Shapes.Block(width, height, depth).At(0, foot, middle + depth / 2),
+                    // The next step stands behind it, and a tread lies on it.
+                    Shapes
+                        .Block(width, height, depth)
+                        .Without(Vector3.Up, Vector3.Down, i < steps - 1 ? Vector3.Forward : Vector3.Up)
+                        .At(0, foot, middle + depth / 2),
                     Patterns.Boards(Palette.Cream)
                 );
             model

@@ -19,11 +19,22 @@ public static class Canisters
         var colour = paint ?? Palette.Cobalt;
         var model = new Model()
             .Add(Cylinder(Radius, Height - 0.01f, sides: 32), Patterns.Enamel(colour))
-            .Add(Cylinder(Radius + 0.003f, 0.26f, sides: 32).At(y: 0.28f), Palette.Cream)
+            .Add(Lathe([(Radius + 0.003f, 0.28f), (Radius + 0.003f, 0.54f)], sides: 32), Palette.Cream)
             // Rolled hoops and rims, and the two bungs in the lid.
             .Add(Hoop(Radius, 0.013f).At(y: 0.012f), colour.Darker())
             .Add(Hoop(Radius, 0.011f).At(y: Height / 2).Row(2, y: 0.27f), colour.Darker())
-            .Add(Torus(Radius - 0.006f, 0.012f, sides: 32).At(y: Height - 0.012f), colour.Darker())
+            .Add(
+                Lathe(
+                    [
+                        (Radius, Height - 0.022f),
+                        (Radius + 0.006f, Height - 0.012f),
+                        (Radius - 0.006f, Height),
+                        (Radius - 0.018f, Height - 0.012f),
+                    ],
+                    sides: 32
+                ),
+                colour.Darker()
+            )
             .Add(Cylinder(0.035f, 0.012f, 0.004f, sides: 14).At(0.16f, Height - 0.014f), Palette.Silver)
             .Add(Cylinder(0.02f, 0.012f, 0.004f, sides: 12).At(-0.18f, Height - 0.014f), Palette.Silver)
             .Add(Drop(0.065f, 0.1f, Radius + 0.0045f).At(y: 0.41f), Palette.Charcoal)

@@ -28,7 +28,8 @@ public static class FloorMarks
         if (paint is null)
             foreach (var (i, sheen) in ((Colour[])[Palette.Plum, Palette.Cobalt, Palette.Teal]).Index())
                 model.Add(
-                    Spill(size * (0.5f - i * 0.13f)).At(size * 0.07f, 0.0028f + i * 0.001f, size * 0.03f),
+                    Wavy(Disc(0.53f, sides: 26), size * (0.5f - i * 0.13f))
+                        .At(size * 0.07f, 0.0054f + i * 0.001f, size * 0.03f),
                     Colour.Lerp(wet, sheen, 0.4f)
                 );
         return Marking("Stain", model.Glossy());
@@ -36,13 +37,18 @@ public static class FloorMarks
 
     /// <summary>A flat pool with a wavy edge.</summary>
     private static Shape Spill(float size) =>
-        Lathe([(0.53f, 0.0002f), (0.5f, 0.0014f), (0.46f, 0.002f), (0.3f, 0.0024f), (0, 0.0026f)], sides: 32)
-            .Warped(at =>
-            {
-                var angle = MathF.Atan2(at.Z, at.X);
-                var reach = size * (0.82f + 0.13f * MathF.Sin(angle * 2 + 1) + 0.07f * MathF.Sin(angle * 5));
-                return new(at.X * reach, at.Y, at.Z * reach * 0.75f);
-            });
+        Wavy(
+            Lathe([(0.53f, 0.0002f), (0.5f, 0.0014f), (0.46f, 0.002f), (0.3f, 0.0024f), (0, 0.0026f)], sides: 32),
+            size
+        );
+
+    private static Shape Wavy(Shape round, float size) =>
+        round.Warped(at =>
+        {
+            var angle = MathF.Atan2(at.Z, at.X);
+            var reach = size * (0.82f + 0.13f * MathF.Sin(angle * 2 + 1) + 0.07f * MathF.Sin(angle * 5));
+            return new(at.X * reach, at.Y, at.Z * reach * 0.75f);
+        });
 
     /// <summary>Rain that has stayed, with the sky in it.</summary>
     public static Prop Puddle(float size = 1)
