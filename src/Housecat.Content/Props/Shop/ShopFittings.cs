@@ -72,13 +72,20 @@ public static class ShopFittings
             .Fixed(SurfaceMaterial.Metal);
 
     /// <summary>Stainless, with room on it for a machine and a cat.</summary>
-    public static Prop WorkTable(float width = 1.8f, float depth = 1, float height = 0.4f) =>
-        Prop.Named("Work table")
+    public static Prop WorkTable(float width = 1.8f, float depth = 1, float height = 0.4f)
+    {
+        return Prop.Named("Work table")
             .Looks(
                 new Model()
                     .Solid(Box(width, 0.05f, depth).At(y: height - 0.05f), Patterns.Brushed(Palette.Silver))
                     .Solid(Box(width - 0.04f, height - 0.11f, depth - 0.04f).At(y: 0.06f), Palette.Steel)
-                    .Add(Cylinder(0.035f, 0.07f).AtCorners(width / 2 - 0.08f, depth / 2 - 0.08f), Palette.Charcoal)
+                    // On castors, as it is too low for a table that has grown there.
+                    .Add(
+                        OnCastors(Cylinder(0.03f, 0.022f, 0.005f, sides: 18).Turned(z: 90).Centred(), 0.03f),
+                        Palette.Charcoal
+                    )
+                    .Add(OnCastors(Cylinder(0.012f, 0.03f, sides: 10).Turned(z: 90).Centred(), 0.03f), Palette.Silver)
+                    .Add(OnCastors(Block(0.034f, 0.03f, 0.026f), 0.045f), Palette.Silver)
                     .Solid(Block(width - 0.04f, 0.06f, depth - 0.04f))
                     .Add(
                         Box(width / 2 - 0.08f, height - 0.17f, depth - 0.015f).At(width / 4 - 0.015f, 0.09f).Paired(),
@@ -90,4 +97,7 @@ public static class ShopFittings
             )
             .Fixed(SurfaceMaterial.Metal)
             .WithLedge(height);
+
+        Shape OnCastors(Shape part, float y) => part.AtCorners(width / 2 - 0.06f, depth / 2 - 0.06f).At(y: y);
+    }
 }
