@@ -29,18 +29,20 @@ internal static partial class Houses
 
     public static Prop Grannys()
     {
+        // The same curtains in all her windows, but not the same things on their sills.
+        const int Lamplit = 4;
         var look = Facades
             .Gabled(East - West, Depth, Eaves, Ridge - Eaves, Patterns.Plaster(Palette.Cream), Palette.Terracotta)
             .Add(Facades.Door(Palette.Berry))
             .Add(Facades.Chimney(), at: new(ChimneyTop.X - (West + East) / 2, ChimneyTop.Y - 1.08f, Depth / 2))
             .Add(Facades.Drainpipe(Eaves - 0.2f), at: new(4.8f, 0, 0))
             .Add(Block(East - West + 0.06f, 0.12f, Depth + 0.06f).At(0, 2.55f, Depth / 2), Palette.DustyRose)
-            .Add(Facades.Window(Palette.Sage, 0.7f), at: new(0, 3.2f, 0))
+            .Add(Facades.Window(Palette.Sage, 0.7f, home: Lamplit), at: new(0, 3.2f, 0))
             .Add(Facades.Window(Palette.Sage), at: new(5, 3.2f, Depth / 2), turn: -90)
             .Add(Facades.Window(Palette.Sage, 0.8f), at: new(-5, 3.45f, 1.3f), turn: 90);
         foreach (var x in (float[])[-3, 3])
             look.Add(Facades.Window(Palette.Sage, 1.4f), at: new(x, 0.95f, 0))
-                .Add(Facades.Window(Palette.Sage, 1.4f), at: new(x, 3.2f, 0))
+                .Add(Facades.Window(Palette.Sage, 1.4f, home: Lamplit), at: new(x, 3.2f, 0))
                 .Add(Facades.WindowBox(Palette.Tomato), at: new(x, 3.2f, 0))
                 .Add(Facades.Window(Palette.Sage, 1.4f), at: new(x, 3.2f, Depth), turn: 180);
         look.Add(Facades.Window(Palette.Sage, 1.4f), at: new(3, 0.95f, Depth), turn: 180);

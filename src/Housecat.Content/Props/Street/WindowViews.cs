@@ -7,10 +7,10 @@ using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props;
 
-/// <summary>What is seen in the windows of a house that nobody enters. Four homes share a picture.</summary>
+/// <summary>What is seen in the windows of a house that nobody enters. Six homes share a picture.</summary>
 internal static class WindowViews
 {
-    private const int Homes = 4;
+    private const int Homes = 6;
 
     /// <summary>Of a home's side: its neighbours would show at the edge of the smaller mip maps.</summary>
     private const float Inset = 0.02f;
@@ -19,42 +19,65 @@ internal static class WindowViews
         Sketch.Paint(
             nameof(WindowViews),
             512,
-            512,
+            256 * Homes / 2,
             page =>
-                page.At(0, 0, TiedBack, scale: 0.5f)
+                page.At(0, 0, home => TiedBack(home, Tulips), scale: 0.5f)
                     .At(50, 0, Blind, scale: 0.5f)
                     .At(0, 50, Drawn, scale: 0.5f)
                     .At(50, 50, HalfCurtain, scale: 0.5f)
+                    .At(0, 100, home => TiedBack(home, Lamp), scale: 0.5f)
+                    .At(50, 100, home => TiedBack(home, Cat), scale: 0.5f)
         );
 
     /// <param name="home">Any number. The same one always gives the same view.</param>
     public static Shape Pane(float width, float height, int home = 0)
     {
-        var corner = new Vector2(home % Homes % 2, 1 - home % Homes / 2);
-        return Card(width, height).Mapped(uv => (corner + new Vector2(Inset) + uv * (1 - 2 * Inset)) / 2);
+        var corner = new Vector2(home % Homes % 2, (Homes - 1 - home % Homes) / 2);
+        return Card(width, height)
+            .Mapped(uv => (corner + new Vector2(Inset) + uv * (1 - 2 * Inset)) / new Vector2(2, Homes / 2));
     }
 
-    private static void TiedBack(Sketch page)
+    /// <param name="drawSill">What stands between the curtains. It is moved beside the window's bar.</param>
+    private static void TiedBack(Sketch page, Action<Sketch> drawSill)
     {
         Room(page);
-        foreach (
-            var (x, y, colour) in ((float, float, Colour)[])
-                [(40, 67, Palette.Lemon), (50, 61, Palette.Coral), (60, 66, Palette.Lemon)]
-        )
-            page.Path(FormattableString.Invariant($"M50 90 Q50 78 {x} {y}"), Palette.Leaf, 2)
-                .Path(
-                    FormattableString.Invariant(
-                        $"M{x - 5} {y - 7} L{x - 2} {y - 4} L{x} {y - 9} L{x + 2} {y - 4} L{x + 5} {y - 7} Q{x + 6} {y + 5} {x} {y + 5} Q{x - 6} {y + 5} {x - 5} {y - 7} Z"
-                    ),
-                    colour
-                );
-        page.Path("M43 80 H57 Q63 90 57 100 H43 Q37 90 43 80 Z", Palette.Teal)
-            .Path(TiedCurtain(50, hem: 22), Palette.Cream.Darker(0.14f))
+        page.At(-14, 0, drawSill);
+        page.Path(TiedCurtain(50, hem: 22), Palette.Cream.Darker(0.14f))
             .Path(TiedCurtain(48, hem: 19), Palette.Cream)
             .Path(Folds(0.25f) + Folds(0.5f) + Folds(0.75f), Palette.Cream.Darker(0.15f), 1.1f)
             .Path("M0 57 L16 59 M100 57 L84 59", Palette.DustyRose, 3.4f);
         Valance(page, Palette.Cream);
         Reflections(page);
+    }
+
+    private static void Tulips(Sketch page)
+    {
+        const string Flower = "M-5 -7 L-2 -4 L0 -9 L2 -4 L5 -7 Q6 5 0 5 Q-6 5 -5 -7 Z";
+        foreach (var (x, y) in ((float, float)[])[(40, 67), (50, 61), (60, 66)])
+            page.Path(FormattableString.Invariant($"M50 90 Q50 78 {x} {y}"), Palette.Leaf, 2)
+                .At(x, y, flower => flower.Path(Flower, x == 50 ? Palette.Coral : Palette.Lemon));
+        page.Path("M43 80 H57 Q63 90 57 100 H43 Q37 90 43 80 Z", Palette.Teal);
+    }
+
+    private static void Lamp(Sketch page) =>
+        page.Circle(50, 72, 26, Palette.Lemon.WithAlpha(0.14f))
+            .Circle(50, 72, 18, Palette.Lemon.WithAlpha(0.2f))
+            .Path("M47 78 H53 L54 84 Q62 91 57 100 H43 Q38 91 46 84 Z", Palette.Coral)
+            .Path("M43 60 H57 L66 79 H34 Z", Palette.Butter)
+            .Path("M34 79 H66 V82 H34 Z", Palette.Mustard);
+
+    /// <summary>It is always there, and never blinks.</summary>
+    private static void Cat(Sketch page)
+    {
+        var (coat, patch) = (Palette.China.Darker(0.04f), Palette.Slate.Lighter(0.1f));
+        page.Path("M37 100 Q36 80 45 76 H55 Q64 80 63 100 Z", coat)
+            .Path("M54 100 Q53 84 59 79 Q64 85 63 100 Z", patch)
+            .Path("M39 57 L41 70 H59 L61 57 L54 62 H46 Z", coat)
+            .Oval(50, 69, 11.5f, 9.5f, coat)
+            .Path("M61 57 L54 62 Q52 69 61 71 Q63 66 61 57 Z", patch);
+        foreach (var x in (float[])[45.5f, 54.5f])
+            page.Oval(x, 68, 2.2f, 2.7f, Palette.Ink).Circle(x - 0.7f, 67, 0.8f, Palette.China);
+        page.Path("M48.4 72 H51.6 L50 73.8 Z", Palette.Coral);
     }
 
     /// <summary>A striped blind, half down, over a geranium.</summary>
