@@ -78,6 +78,7 @@ public static class Fridges
             .Add(Cylinder(0.014f, 0.01f, sides: 16).Facing().At(0.242f, 0.824f, -0.03f), Palette.Tomato)
             .Add(Extrusion(Contours.Star(0.04f, 0.02f), 0.01f).At(0.16f, 0.42f, -0.033f), Palette.Lemon)
             .Add(Extrusion(Contours.Heart(0.07f), 0.01f).At(0.42f, 1f, -0.033f), Palette.Berry);
+        leaf.Add(InsideOfDoor(Width, Height - 0.06f));
         var door = fridge.HingedDoor(
             "Fridge door",
             leaf.Glossy(),
@@ -86,6 +87,44 @@ public static class Fridges
         );
         fridge.AddFreezeArea(Vector3.Up * (Floor - 0.02f), Depth - 0.02f, Height - Floor - 0.06f);
         return fridge.With(new FrigeSound { _bigDoor = door.Transform, volume = 0.5f });
+    }
+
+    /// <summary>A seal, a white lining and two racks, which reach into the fridge before its shelves.</summary>
+    private static Model InsideOfDoor(float width, float height)
+    {
+        const float Face = 0.03f;
+        var (middle, rack) = (width / 2, width - 0.16f);
+        var model = new Model()
+            .Add(Box(width - 0.03f, height - 0.04f, 0.01f, 0.004f).At(middle, 0.02f, Face), Palette.Slate.Lighter(0.5f))
+            .Add(Box(width - 0.08f, height - 0.09f, 0.016f, 0.006f).At(middle, 0.045f, Face), Palette.WhiteTile)
+            .Add(Box(rack, 0.012f, 0.036f, 0.004f).Row(2, y: 0.52f).At(middle, 0.66f, 0.054f), Palette.WhiteTile)
+            .Add(Box(rack, 0.02f, 0.006f, 0.002f).Row(2, y: 0.52f).At(middle, 0.7f, 0.07f), Palette.PowderBlue)
+            .Add(
+                Sphere(0.016f, sides: 14).Scaled(1, 1.3f, 1).Row(6, x: 0.045f).At(middle - 0.08f, 0.952f, 0.054f),
+                Palette.Linen
+            );
+        foreach (
+            var (x, tall, colour) in ((float, float, Colour)[])
+                [(-0.18f, 0.13f, Palette.China), (-0.1f, 0.1f, Palette.Tomato), (0.12f, 0.12f, Palette.Mustard)]
+        )
+            model
+                .Add(
+                    Lathe(
+                            [
+                                (0, 0),
+                                (0.017f, 0),
+                                (0.017f, tall * 0.6f),
+                                (0.008f, tall * 0.85f),
+                                (0.008f, tall),
+                                (0, tall),
+                            ],
+                            16
+                        )
+                        .At(middle + x, 0.412f, 0.054f),
+                    colour
+                )
+                .Add(Cylinder(0.01f, 0.012f, 0.002f, sides: 14).At(middle + x, 0.412f + tall, 0.054f), Palette.Berry);
+        return model;
     }
 
     private static void DrawList(Sketch page)
@@ -135,6 +174,7 @@ public static class Fridges
                 lit,
                 Light
             )
+            .Add(Block(width, Film, depth).At(0, roof - Film, -0.02f), Palette.Frost.Glowing())
             .Add(Box(0.16f, 0.03f, 0.1f, 0.01f).At(0, roof - 0.03f, 0.08f), Palette.Butter.Lighter(0.6f).Glowing());
 
         Colour Light(Vector3 at)
