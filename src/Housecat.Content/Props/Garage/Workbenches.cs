@@ -240,16 +240,11 @@ public static class Workbenches
                 Patterns.Dots(Palette.Cardboard, Palette.Walnut, spacing: 0.07f)
             )
             .Add(Box(width + 0.04f, 0.035f, 0.03f).Centred().Row(2, y: 0.8f), Palette.Slate)
-            .Add(
-                Extrusion([(0, -0.06f), (0.42f, -0.025f), (0.42f, 0.02f), (0, 0.06f)], 0.006f)
-                    .At(left + 0.2f, -0.23f, Front),
-                Palette.Silver
-            )
-            .Add(Torus(0.05f, 0.015f, sides: 10).Facing().At(left + 0.16f, -0.23f, Front), Palette.Orange)
+            .Add(Handsaw(), new Vector3(left + 0.2f, -0.23f, Front))
             .Add(Block(0.03f, 0.32f, 0.02f).At(0.05f, -0.08f, Front), Palette.Honey)
             .Add(Box(0.15f, 0.06f, 0.04f).At(0.05f, 0.22f, Front), Palette.Charcoal)
             .Add(
-                Torus(0.11f, 0.012f, sides: 14).Facing().Row(3, x: 0.012f, y: 0.012f).At(right - 0.24f, -0.2f, Front),
+                Torus(0.11f, 0.012f, sides: 28).Facing().Row(3, x: 0.012f, y: 0.012f).At(right - 0.24f, -0.2f, Front),
                 Palette.Leaf
             );
         for (var i = 0; i < 4; i++)
@@ -265,6 +260,44 @@ public static class Workbenches
                     Palette.Silver
                 );
         return Prop.Named("Pegboard").Looks(model.Floating()).Fixed().Shadowless();
+    }
+
+    /// <summary>Teeth down, with its grip to the left.</summary>
+    private static Model Handsaw()
+    {
+        const int Teeth = 24;
+        var (heel, toe) = (new Vector2(0.015f, -0.055f), new Vector2(0.42f, -0.022f));
+        var edge = Enumerable
+            .Range(0, Teeth * 2 + 1)
+            .Select(i => Vector2.Lerp(heel, toe, i / (Teeth * 2f)) + new Vector2(0, i % 2 == 0 ? 0 : -0.012f));
+        return new Model()
+            .Add(
+                Extrusion([.. edge.Select(at => (at.X, at.Y)), (0.42f, 0.02f), (0, 0.06f), (-0.02f, 0)], 0.004f),
+                Palette.Silver
+            )
+            .Add(
+                Tube(
+                    [
+                        (0.02f, -0.05f, 0),
+                        (0.025f, 0.005f, 0),
+                        (0.03f, 0.065f, 0),
+                        (-0.02f, 0.07f, 0),
+                        (-0.075f, 0.055f, 0),
+                        (-0.085f, 0, 0),
+                        (-0.07f, -0.055f, 0),
+                        (-0.025f, -0.062f, 0),
+                        (0.02f, -0.05f, 0),
+                    ],
+                    0.014f,
+                    steps: 3,
+                    sides: 10
+                ),
+                Palette.Orange
+            )
+            .Add(
+                Cylinder(0.007f, 0.004f, 0.001f, sides: 12).Facing().Row(2, y: 0.05f).At(0.024f, 0.005f, -0.013f),
+                Palette.Brass
+            );
     }
 
     /// <summary>The board on which the mechanic slides under the car.</summary>
