@@ -54,6 +54,10 @@ public static class Glyphs
     public static readonly Sprite SoundOn = Speaker("M64 38 Q73 50 64 62 M75 26 Q93 50 75 74");
     public static readonly Sprite SoundOff = Speaker("M66 39 L88 61 M88 39 L66 61");
     public static readonly Sprite Sleep = Stroke("M24 48 H50 L24 76 H50 M60 24 H78 L60 44 H78", 8);
+    public static readonly Sprite Bin = Stroke(
+        "M26 34 H74 M41 33 V24 H59 V33 M33 36 L37 78 H63 L67 36 M45 48 V65 M55 48 V65",
+        7
+    );
 
     public static readonly Sprite Money = Icon.Sticker(page => page.Fish(50, 50, 42, SkyBlue), size: 44);
     public static readonly Sprite LeftClick = Mouse("M47 16 Q27 18 27 46 H47 Z");

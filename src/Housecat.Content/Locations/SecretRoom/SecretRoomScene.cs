@@ -68,8 +68,13 @@ public static class SecretRoomScene
             4.45f
         );
         room.South.Place(
-            HoldPosts.Make("Erase all progress\nand quit", Palette.Tomato, Glyphs.Claws, new ClearProgressButton()),
+            HoldPosts.Make("Erase all progress\nand quit", Palette.Tomato, Glyphs.Bin, new ClearProgressButton()),
             0.45f
+        );
+        room.South.Hang(
+            WallArt.Sign("Careful!\nThere is no way back.", 0.62f, ink: Palette.Tomato, board: Palette.Lemon),
+            0.45f,
+            height: 1.25f
         );
     }
 
