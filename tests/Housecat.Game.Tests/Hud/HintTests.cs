@@ -185,6 +185,7 @@ public sealed class HintTests
         {
             scene.Spawn(Keys.DoorKey().Tagged<PillowHintTag>(), new(0, 0.02f, 1), Quaternion.Identity);
             scene.Spawn(Boxes.Crate(0.4f).Tagged<PillowHintTag>(), new(0, 0, 6), Quaternion.Identity);
+            scene.Spawn(new SceneObject("Doorway")).Add(new HintWaypoint());
         });
         game.Player.Click(game.Panels[1].HintButton)
             .StandBy(game.Scene.FindAll<SurfaceMarker>().First(thing => thing.Get<PillowHintTag>() is not null))
