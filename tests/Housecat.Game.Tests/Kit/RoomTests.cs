@@ -3,6 +3,7 @@ using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Props;
 using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
+using Housecat.Engine.Physics.Articulations;
 using Housecat.Game.World.Presence;
 using static Housecat.Game.Tests.Kit.RoomGame;
 
@@ -149,6 +150,23 @@ public sealed class RoomTests
         game.Player.StandAt(platforms[0] - new Vector3(0, 0.45f, 0.6f));
         foreach (var platform in platforms)
             Assert.Equal(platform.Y, game.Player.JumpTo(platform).Land().Position.Y, tolerance: 0.03f);
+    }
+
+    [Theory]
+    [InlineData(0.008f)]
+    [InlineData(0.02f)]
+    public void A_key_that_is_trodden_into_the_floor_comes_up_again(float depth)
+    {
+        using var game = new RoomGame(room => room.Floor.Put(Keys.DoorKey(), x: 3, z: 4));
+        var key = game.Named("Key");
+        game.Player.Wait(1);
+        var height = HeightOf(key.Transform.Position);
+
+        key.Transform.Position += Vector3.Down * depth;
+        key.Require<ArticulationBody>().WakeUp();
+        game.Player.Wait(1);
+
+        Assert.Equal(height, HeightOf(key.Transform.Position), tolerance: 0.002f);
     }
 
     [Fact]

@@ -234,8 +234,8 @@ public sealed class Room
     private Model Deck(List<Rect> holes, Finish finish, float shade, bool isFloor)
     {
         // The floor that things touch is the building's. These boxes lie just under it and stop what would pass
-        // through.
-        const float Clearance = 0.02f;
+        // through. It pushes up again only what has its middle above it, so a trodden key must not sink in deeper.
+        const float Clearance = 0.005f;
         var (area, corners) = (Lattice.Grown(Plan, Wall.Thickness), new CornerShade(Plan, shade));
         var deck = new Model().Add(Lattice.ToShape(Lattice.Without(area, holes, corners.Guides)), finish, corners.At);
         foreach (var cell in Lattice.Without(area, holes))
