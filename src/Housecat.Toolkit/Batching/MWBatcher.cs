@@ -65,7 +65,7 @@ public sealed partial class MWBatcher
     /// <summary>Of one mesh at a time, and of none that is near, where something may soon stir again.</summary>
     private void MakeFarShapes()
     {
-        const float Near = 4;
+        const float Near = 3;
         if (
             !_coarsening.IsDone
             || _runtime.Graphics is not { IsHeadless: false, MainCamera.Transform.Position: var eye }

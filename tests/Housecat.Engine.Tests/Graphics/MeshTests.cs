@@ -180,7 +180,7 @@ public class MeshTests
         var ball = Primitives.Sphere(0.1f);
         ball.MakeFarShapes(detail: 0.02f);
 
-        int[] counts = [.. new[] { 0.9f, 1, 2, 4, 100 }.Select(distance => ball.SeenFrom(distance).IndexCount)];
+        int[] counts = [.. new[] { 0.3f, 0.4f, 1, 2, 4, 100 }.Select(distance => ball.SeenFrom(distance).IndexCount)];
         Assert.Equal(ball.IndexCount, counts[0]);
         Assert.Equal(counts.OrderDescending(), counts);
         Assert.True(counts[1] < counts[0] && counts[3] < counts[1]);

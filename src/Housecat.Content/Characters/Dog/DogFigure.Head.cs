@@ -19,7 +19,8 @@ internal static partial class DogFigure
     private static SkinnedModel Lids(float shut, float blown)
     {
         var lid = Dome(EyeRadius * 1.22f, sides: 16).Turned(x: float.Lerp(-38, 78, shut));
-        var bubble = Sphere(0.001f + 0.05f * blown, sides: 10)
+        var bubble = Sphere(1, sides: 14)
+            .Scaled(0.001f + 0.05f * blown)
             .At(Bones[Head] + new Vector3(0.045f * blown, 0.035f, 0.28f + 0.055f * blown));
         return new SkinnedModel(Bones)
             .Add(lid.At(Bones[RightEye]), Fur.Darker(0.1f), Head)

@@ -7,6 +7,9 @@ public static partial class Contours
     /// <summary>Degrees. A line that turns more than this at a point has a crease there.</summary>
     private const float CreaseAngle = 62;
 
+    /// <summary>Metres between a curve and a straight step of it that still passes for the curve.</summary>
+    private const float LargestBulge = 0.001f;
+
     /// <summary>Leaves out points that repeat the one before.</summary>
     internal static Vector2[] ToVectors(ReadOnlySpan<(float X, float Y)> line)
     {
@@ -45,6 +48,53 @@ public static partial class Contours
             along += after.Length();
         }
         return line;
+    }
+
+    /// <summary>
+    /// Adds points where a line bends gently but in long steps, whose corners would show from near. Each such step becomes
+    /// the arc that its neighbours lead into.
+    /// </summary>
+    /// <param name="sharpest">Degrees. Where the line turns more than this, it is meant to have a corner.</param>
+    internal static Vector2[] Rounded(Vector2[] points, bool isClosed, float sharpest = CreaseAngle)
+    {
+        // Half of what a bevel turns by. One of those passes for a curve by its shading alone.
+        const float SteepestStep = 0.35f;
+        const int MostSteps = 3;
+        var edges = isClosed ? points.Length : points.Length - 1;
+        List<Vector2> line = [];
+        for (var i = 0; i < edges; i++)
+        {
+            line.Add(points[i]);
+            var edge = Edge(points, i);
+            var (before, after) = (Turn(WayAt(i) ?? edge, edge), Turn(edge, WayAt(i + 1) ?? edge));
+            if (before * after <= 0)
+                continue;
+
+            var half = MathF.Abs(before) < MathF.Abs(after) ? before : after;
+            var bulge = edge.Length() / 2 * MathF.Tan(MathF.Abs(half) / 2);
+            if (bulge < (MathF.Abs(half) > SteepestStep ? 3 * LargestBulge : LargestBulge))
+                continue;
+
+            var steps = Math.Clamp((int)MathF.Round(MathF.Sqrt(bulge / LargestBulge) + 0.5f), 2, MostSteps);
+            var (way, radius) = (edge.Normalized, edge.Length() / 2 / MathF.Sin(half));
+            for (var step = 1; step < steps; step++)
+            {
+                var (sin, cos) = MathF.SinCos(half * (2f * step / steps - 1));
+                line.Add(points[i] + edge / 2 + (way * sin - way.Perpendicular * (cos - MathF.Cos(half))) * radius);
+            }
+        }
+        return isClosed ? [.. line] : [.. line, points[^1]];
+
+        // The longer edge has by far the greater say, so a long wall stays straight between its bevels.
+        Vector2? WayAt(int i)
+        {
+            if (!isClosed && (i == 0 || i == edges))
+                return null;
+            var (before, after) = (Edge(points, i - 1), Edge(points, i));
+            return Vector2.Angle(before, after) > sharpest ? null : before * before.Length() + after * after.Length();
+        }
+
+        static float Turn(Vector2 from, Vector2 to) => MathF.Atan2(Vector2.Cross(from, to), Vector2.Dot(from, to));
     }
 
     internal static Vector2[] Inset(Vector2[] loop, float distance) =>

@@ -32,8 +32,9 @@ public static partial class Shapes
     /// <param name="reachAt">How many metres it reaches up and down at each place from -1 to 1 across it.</param>
     public static Shape Print(float width, float wall, int sides, Func<float, float> reachAt)
     {
-        const int PerCorner = 4;
-        var corner = MathF.PI / sides;
+        const int PerCorner = 3;
+        var around = SidesFor(wall, sides);
+        var corner = MathF.PI / around;
         var columns = (int)MathF.Ceiling(width / 2 / wall / corner * PerCorner);
         var builder = new ShapeBuilder();
         return builder.Grid(columns * 2, 1, Point).ToShape();
@@ -42,7 +43,7 @@ public static partial class Shapes
         {
             // A column ends at each of the wall's corners, or it would sink in there.
             var angle = Math.Clamp((column - columns) * corner / PerCorner, -width / 2 / wall, width / 2 / wall);
-            var within = MathF.IEEERemainder(angle - (sides % 2 == 0 ? corner : 0), 2 * corner);
+            var within = MathF.IEEERemainder(angle - (around % 2 == 0 ? corner : 0), 2 * corner);
             var tall = reachAt(angle * wall / (width / 2));
             var (sin, cos) = MathF.SinCos(angle);
             var reach = wall * MathF.Cos(corner) / MathF.Cos(within);
@@ -152,7 +153,10 @@ public static partial class Shapes
     /// </summary>
     public static Shape Extrusion(ReadOnlySpan<(float X, float Y)> outline, float depth, float bevel = 0)
     {
+        // An octagon is one.
+        const float SharpestBend = 40;
         var points = Contours.Anticlockwise(Contours.ToVectors(outline));
+        points = Contours.Rounded(points, isClosed: true, SharpestBend);
         var inset = Contours.Inset(points, bevel);
         var bounds = Bounds.Around([.. points.Select(point => point.WithZ(0))]);
         var rim = Contours.WithNormals(points, isClosed: true);

@@ -6,7 +6,9 @@ namespace Housecat.Content.Kit.Modelling;
 public static partial class Shapes
 {
     /// <summary>A smooth pipe through the points, with rounded ends: handles, stems, cables, tails.</summary>
-    /// <param name="steps">Segments from each point to the next; 1 keeps them straight.</param>
+    /// <param name="steps">
+    /// Segments from each point to the next, or more of them if those would show as corners; 1 keeps them straight.
+    /// </param>
     [OverloadResolutionPriority(1)]
     public static Shape Tube(
         ReadOnlySpan<(float X, float Y, float Z)> path,
@@ -25,13 +27,21 @@ public static partial class Shapes
 
     /// <summary>The same, through points that were worked out.</summary>
     public static Shape Tube(Vector3[] path, float radius, float? endRadius = null, int steps = 3, int? sides = null) =>
-        Tube(path, along => Scalar.Lerp(radius, endRadius ?? radius, along), steps, sides);
+        Tube(
+            path,
+            along => Scalar.Lerp(radius, endRadius ?? radius, along),
+            steps > 1 ? StepsFor(path, steps, radius) : 1,
+            sides
+        );
 
-    /// <summary>A pipe whose radius is given for each share, 0 to 1, of the way along it.</summary>
+    /// <summary>
+    /// A pipe whose radius is given for each share, 0 to 1, of the way along it. It has as many steps as asked for, so
+    /// that a face can bend it.
+    /// </summary>
     public static Shape Tube(Vector3[] path, Func<float, float> radiusAt, int steps = 3, int? sides = null)
     {
         var rings = RingsAlong(Curved(path, path.Length > 2 ? steps : 1), radiusAt);
-        var count = sides ?? SidesFor(rings.Max(ring => ring.Radius));
+        var count = SidesFor(rings.Max(ring => ring.Radius), sides);
         var builder = new ShapeBuilder();
         return builder.Grid(count, rings.Count - 1, Point).ToShape();
 
@@ -47,6 +57,18 @@ public static partial class Shapes
     /// <summary>A straight bar with rounded ends; a capsule when it is thick.</summary>
     public static Shape Rod(Vector3 from, Vector3 to, float radius, float? endRadius = null, int? sides = null) =>
         Tube([from, to], along => Scalar.Lerp(radius, endRadius ?? radius, along), sides: sides);
+
+    private static int StepsFor(Vector3[] path, int asked, float radius)
+    {
+        const float MostTimes = 3;
+        var points = Curved(path, asked);
+        // How far a curve through the points strays from the straight lines between them.
+        var bulge = 0f;
+        for (var i = 2; i < points.Length; i++)
+            bulge = MathF.Max(bulge, (points[i] - 2 * points[i - 1] + points[i - 2]).Length() / 8);
+        var times = MathF.Sqrt(bulge / (0.0005f + 0.05f * radius));
+        return (int)MathF.Ceiling(asked * Math.Clamp(times, 1, MostTimes));
+    }
 
     private static Vector3[] Curved(Vector3[] path, int steps)
     {

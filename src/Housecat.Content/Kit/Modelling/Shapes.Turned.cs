@@ -10,8 +10,14 @@ public static partial class Shapes
     /// </summary>
     public static Shape Lathe(ReadOnlySpan<(float Radius, float Y)> profile, int? sides = null)
     {
-        var line = Contours.WithNormals(Contours.ToVectors(profile), isClosed: false);
-        var count = sides ?? SidesFor(line.Max(point => point.Position.X));
+        var line = RoundedProfile(Contours.ToVectors(profile));
+        var radius = line.Max(point => point.X);
+        return Spun(line, sides <= MostCorners ? sides.Value : SidesFor(radius, sides));
+    }
+
+    private static Shape Spun(Vector2[] profile, int count)
+    {
+        var line = Contours.WithNormals(profile, isClosed: false);
         var builder = new ShapeBuilder();
         return builder.Grid(count, line.Count - 1, Point).ToShape();
 
@@ -25,6 +31,26 @@ public static partial class Shapes
 
             Vector3 Spin(Vector2 flat) => new(-sin * flat.X, flat.Y, cos * flat.X);
         }
+    }
+
+    private static Vector2[] RoundedProfile(Vector2[] profile)
+    {
+        if (profile.Max(point => point.X) >= SmallestMould)
+            return profile;
+
+        // On the axis the surface goes on, down the other side.
+        var (hasFoot, hasTop) = (profile[0].X == 0, profile[^1].X == 0);
+        Vector2[] whole =
+        [
+            .. hasFoot ? [Across(profile[1])] : Array.Empty<Vector2>(),
+            .. profile,
+            .. hasTop ? [Across(profile[^2])] : Array.Empty<Vector2>(),
+        ];
+        var line = Contours.Rounded(whole, isClosed: false);
+        var (first, last) = (Array.IndexOf(line, profile[0]), Array.LastIndexOf(line, profile[^1]));
+        return line[first..(last + 1)];
+
+        static Vector2 Across(Vector2 point) => new(-point.X, point.Y);
     }
 
     /// <summary>A hollow lathe, given only its outside from the foot to the lip: cups, pots, vases, bowls.</summary>
@@ -57,21 +83,21 @@ public static partial class Shapes
 
     public static Shape Sphere(float radius, int? sides = null)
     {
-        var count = sides ?? SidesFor(radius);
-        return Lathe([.. Contours.Arc(radius, -90, 90, Math.Max(count / 2, 4))], count);
+        var count = SidesFor(radius, sides);
+        return Spun(Contours.ToVectors(Contours.Arc(radius, -90, 90, Math.Max(count / 2, 4))), count);
     }
 
     /// <summary>The top half of a sphere, open below.</summary>
     public static Shape Dome(float radius, int? sides = null)
     {
-        var count = sides ?? SidesFor(radius);
-        return Lathe([.. Contours.Arc(radius, 0, 90, Math.Max(count / 4, 2))], count);
+        var count = SidesFor(radius, sides);
+        return Spun(Contours.ToVectors(Contours.Arc(radius, 0, 90, Math.Max(count / 4, 2))), count);
     }
 
     /// <summary>A ring lying flat. <paramref name="thickness"/> is the radius of its section.</summary>
     public static Shape Torus(float radius, float thickness, int? sides = null)
     {
-        var (around, section) = (sides ?? SidesFor(radius + thickness), Math.Max(SidesFor(thickness) - 2, 5));
+        var (around, section) = (SidesFor(radius + thickness, sides), Math.Max(SidesFor(thickness) * 2 / 3, 5));
         return Sheet(
             around,
             section,
@@ -89,8 +115,16 @@ public static partial class Shapes
     {
         var half = new Vector3(width, height, depth) / 2;
         var power = 2 + squareness * 4;
-        return Sphere(1, sides ?? (SidesFor((half.X + half.Y + half.Z) / 3) + 2) / 4 * 4)
-            .Warped(point => point * half / MathF.Pow(Raised(point.X) + Raised(point.Y) + Raised(point.Z), 1 / power));
+        // Flat sides need fewer points than the bends between them.
+        var gather = (1 + 2 / power) / 2;
+        return Sphere(1, sides ?? SidesFor((half.X + half.Y + half.Z) / 4))
+            .Warped(point =>
+            {
+                var way = new Vector3(Gathered(point.X), Gathered(point.Y), Gathered(point.Z));
+                return way * half / MathF.Pow(Raised(way.X) + Raised(way.Y) + Raised(way.Z), 1 / power);
+            });
+
+        float Gathered(float value) => MathF.CopySign(MathF.Pow(MathF.Abs(value), gather), value);
 
         float Raised(float value) => MathF.Pow(MathF.Abs(value), power);
     }

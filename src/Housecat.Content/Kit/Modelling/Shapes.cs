@@ -11,6 +11,15 @@ public static partial class Shapes
     /// <summary>Up to this radius one bevel with smooth normals passes for a curve, at 44 triangles.</summary>
     private const float LargestBevel = 0.025f;
 
+    /// <summary>Metres of radius. What is larger than any prop is a mould, still to be scaled, or the ground.</summary>
+    private const float SmallestMould = 0.5f;
+
+    /// <summary>Of the sides that look round from near, those that a thing can do with.</summary>
+    private const float LeastShare = 0.75f;
+
+    /// <summary>A turned shape of so few sides is meant to have them: nuts, tiles, roofs.</summary>
+    private const int MostCorners = 8;
+
     /// <summary>A box with soft edges. Each face shows the whole texture.</summary>
     public static Shape Box(float width, float height, float depth, float round = 0.012f)
     {
@@ -83,6 +92,15 @@ public static partial class Shapes
         float Lean(int line) => MathF.Tan(MathF.PI / 4 * (line <= steps ? line - steps : line - steps - 1) / steps);
     }
 
-    /// <summary>Enough for a circle to look round from a cat's distance.</summary>
-    private static int SidesFor(float radius) => Math.Clamp(2 * (int)(2.2f + 25 * MathF.Sqrt(radius)), 6, 32);
+    /// <summary>What was asked for, unless that would show corners from near.</summary>
+    private static int SidesFor(float radius, int? asked)
+    {
+        var enough = SidesFor(radius);
+        return radius < SmallestMould ? Math.Max(asked ?? enough, (int)(enough * LeastShare / 2) * 2) : asked ?? enough;
+    }
+
+    /// <summary>
+    /// Enough for a circle to look round to a cat that sniffs at it: its sides stay within half a millimetre of it.
+    /// </summary>
+    private static int SidesFor(float radius) => Math.Clamp(4 * (int)(0.5f + 21.5f * MathF.Sqrt(radius)), 6, 56);
 }

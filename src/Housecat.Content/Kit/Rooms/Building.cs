@@ -25,8 +25,8 @@ public sealed class Building(string name, Lighting lighting)
     private readonly List<(Room First, Room Second, Bounds Hole)> _openings = [];
 
     /// <summary>
-    /// Metres of detail that things lose 6 m from the eye, and more the further off. Only worth its making where the
-    /// views are long.
+    /// Metres of detail that things lose 6 m from the eye, more the further off, and a third of it from 2.4 m on. Only
+    /// worth its making where rooms are full or views are long.
     /// </summary>
     public float? FarDetail { get; init; }
 
@@ -46,6 +46,12 @@ public sealed class Building(string name, Lighting lighting)
     /// draws.
     /// </summary>
     public float LargestTile { get; init; } = 3.3f;
+
+    /// <summary>
+    /// Triangles of one material below which a room's are drawn in one go. It saves draws where long views take in many
+    /// tiles at once.
+    /// </summary>
+    public int WorthTiling { get; init; }
 
     /// <summary>Of a picture that many loose props share. Those at rest in one place are then drawn together.</summary>
     public Material? Print { get; init; }

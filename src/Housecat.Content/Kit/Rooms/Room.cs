@@ -217,8 +217,7 @@ public sealed class Room
         var tile = Footprint.Size / tiles;
         if (_building.ShadesGround)
             ContactShade.Add(SceneObject);
-        // Long views take in many tiles at once.
-        StaticMerger.Merge(SceneObject, tile, worthTiling: _building.FarDetail is null ? 0 : 1000);
+        StaticMerger.Merge(SceneObject, tile, _building.WorthTiling);
         for (var x = 0.5f; x < tiles.X; x++)
         for (var z = 0.5f; z < tiles.Y; z++)
             BatchedProps.AddArea(

@@ -28,7 +28,12 @@ public static class ButcherShopScene
         Ahead.Make(() => Graphs.Of(ButcherClips.Graph), () => ButcherBody.Design);
         foreach (var friend in Enum.GetValues<CatPersona>())
             Ahead.Make(() => CatBody.Shapes(Friends.Of(friend)));
-        var shop = new Building("Butcher's shop", Light) { HidesUnseenRooms = true, FarDetail = 0.054f };
+        var shop = new Building("Butcher's shop", Light)
+        {
+            HidesUnseenRooms = true,
+            WorthTiling = 1000,
+            FarDetail = 0.054f,
+        };
         var floor = shop.Room("Shop floor", width: 8.4f, depth: 6.4f, ShopFloor.Style, height: 2.9f);
         var window = floor.Beside(Side.South, "Show window", width: 3.4f, depth: 1, ShopFloor.Style, shift: 4.4f);
         var toilet = floor.Beside(Side.East, "Toilet", width: 2.6f, depth: 2.8f, ShopToilet.Style, shift: 0.4f);

@@ -28,6 +28,7 @@ public static class GarageScene
         {
             HidesUnseenRooms = true,
             LargestTile = 2.5f,
+            WorthTiling = 1000,
             FarDetail = 0.03f,
         };
         var bay = building.Room("Bay", width: 9.6f, depth: 7.4f, Bay.Style, height: 3);

@@ -27,6 +27,7 @@ public static class HouseScene
         {
             HidesUnseenRooms = true,
             LargestTile = 2.4f,
+            FarDetail = 0.03f,
             Print = Books.Binding,
         };
         var hall = house.Room("Hall", width: 3.6f, depth: 8, RoomStyle.Hall);

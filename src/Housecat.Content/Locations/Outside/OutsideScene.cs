@@ -52,6 +52,7 @@ public static class OutsideScene
             HidesUnseenRooms = true,
             ShadesGround = true,
             LargestTile = 7,
+            WorthTiling = 1000,
             // Less than a bar of the greenhouse, which would change its shape in view.
             FarDetail = 0.054f,
         };

@@ -27,7 +27,7 @@ public sealed class TutorialScene
     private const float GateAt = 1f;
     private const float ScreenAt = 2.57f;
 
-    private readonly Building _building = new("Kitten school", Daylight.Homely());
+    private readonly Building _building = new("Kitten school", Daylight.Homely()) { FarDetail = 0.03f };
     private readonly List<AvifPlayer> _screens = [];
     private readonly List<Room> _rooms = [];
     private Room _room;

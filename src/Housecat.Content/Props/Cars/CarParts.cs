@@ -94,6 +94,13 @@ internal static class CarParts
         new Model()
             .Solid(Cylinder(0.12f, 0.07f, 0.01f).Facing().At(z: 0.05f), Palette.Copper)
             .Add(Cylinder(0.03f, 0.18f, 0.006f).Facing().At(z: 0.12f), Palette.Steel)
+            // A worn ring, and the hub with the studs that a wheel is hung on.
+            .Add(
+                Lathe([(0.107f, 0), (0.105f, 0.002f), (0.08f, 0.002f), (0.078f, 0)]).Facing().At(z: -0.02f),
+                Palette.Silver
+            )
+            .Add(Cylinder(0.066f, 0.012f, 0.004f).Facing().At(z: -0.018f), Palette.Steel.Darker(0.15f))
+            .Add(Cylinder(0.0075f, 0.016f, 0.002f).At(z: 0.049f).Around(5).Facing().At(z: -0.028f), Palette.Silver)
             .Glossy()
             .Floating();
 

@@ -174,7 +174,7 @@ public static class CatThings
             var tilt = MathF.Acos(1 - (i * 3 % Windings + 0.5f) / Windings) * Scalar.RadToDeg;
             var turn = Quaternion.Euler(0, i * Scalar.GoldenAngle, 0) * Quaternion.Euler(tilt, 0, 0);
             ball.Add(
-                Seen(Sheet(16, 3, PointAt), turn).Mapped(uv => uv * threads).Turned(turn),
+                Seen(Sheet(26, 3, PointAt), turn).Mapped(uv => uv * threads).Turned(turn),
                 yarn,
                 at =>
                     Colour.White.Darker(

@@ -51,7 +51,7 @@ public static class PiggyBanks
         Prop.Named("Coin")
             .Looks(
                 new Model()
-                    .Add(Cylinder(0.028f, 0.01f, sides: 12), Palette.Brass)
+                    .Add(Cylinder(0.028f, 0.01f, sides: 20), Palette.Brass)
                     .Add(Slab(Contours.Star(0.018f, 0.008f), 0.012f), Palette.Lemon)
                     .Glossy()
                     .Floating()

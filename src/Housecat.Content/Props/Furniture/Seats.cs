@@ -100,19 +100,29 @@ public static class Seats
                             (0.06f, 0.322f),
                             (0, 0.3f),
                         ],
-                        Gores * 4
+                        Gores * 6
                     )
-                    .Warped(at => IsSeam(at) ? at * new Vector3(0.965f, 1, 0.965f) : at),
+                    .Warped(DrawnIn),
                 Patterns.Weave(colour),
-                at => Colour.White.Darker(IsSeam(at) ? 0.14f : 0)
+                at => Colour.White.Darker(SeamAt(at) * 0.14f)
             )
-            .Add(Torus(radius - 0.003f, 0.012f, sides: 32).At(y: 0.16f), Palette.Cream)
+            .Add(Torus(radius - 0.003f, 0.012f, Gores * 6).Warped(DrawnIn).At(y: 0.16f), Palette.Cream)
             .Add(Dome(0.025f).At(y: 0.3f), Palette.Cream)
             .Solid(Block(width * 0.8f, 0.32f, width * 0.8f));
         return Prop.Named("Pouffe").Looks(model).Fixed(SurfaceMaterial.Fabric).WithLedge(0.32f);
 
-        static bool IsSeam(Vector3 at) =>
-            (int)MathF.Round(MathF.Atan2(at.X, at.Z) / MathF.Tau * Gores * 4 + Gores * 4) % 4 == 0;
+        static Vector3 DrawnIn(Vector3 at)
+        {
+            var share = 1 - 0.035f * SeamAt(at);
+            return at * new Vector3(share, 1, share);
+        }
+
+        // From 0 in the middle of a gore to 1 where it is sewn to the next.
+        static float SeamAt(Vector3 at)
+        {
+            var gore = MathF.Atan2(at.X, at.Z) / MathF.Tau * Gores;
+            return MathF.Pow(1 - 2 * MathF.Abs(gore - MathF.Round(gore)), 4);
+        }
     }
 
     private static Prop Upholstered(string name, Colour colour, int places, float backHeight)

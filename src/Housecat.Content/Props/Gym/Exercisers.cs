@@ -197,7 +197,7 @@ public static class Exercisers
                 new Model()
                     .Add(Rod(new(-0.08f, 0.05f, 0), new(0.08f, 0.05f, 0), 0.014f), Palette.Steel)
                     .Add(
-                        Cylinder(0.05f, 0.055f, 0.012f, sides: 8).Turned(z: 90).At(-0.055f, 0.05f).Paired(),
+                        Cylinder(0.05f, 0.055f, 0.012f).Turned(z: 90).At(-0.055f, 0.05f).Paired(),
                         colour ?? Palette.Berry
                     ),
                 // By its bar.

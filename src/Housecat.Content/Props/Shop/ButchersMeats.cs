@@ -52,7 +52,7 @@ public static class ButchersMeats
                         Cured.Cookable(FoodGrain.Marbled)
                     )
                     .Add(
-                        Blob(0.087f, 0.012f, 0.087f, 0.5f, sides: 18).Turned(z: 14).At(y: 0.045f),
+                        Blob(0.091f, 0.012f, 0.091f, 0.5f, sides: 24).Turned(z: 14).At(y: 0.045f),
                         Palette.Cream.Cookable()
                     ),
                 InteractionObject.Meat

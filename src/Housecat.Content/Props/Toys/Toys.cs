@@ -33,8 +33,8 @@ public static class Toys
     /// <summary>A sixth of a beach ball, from pole to pole.</summary>
     private static Shape Gore() =>
         Sheet(
-            4,
-            10,
+            5,
+            14,
             (u, v) =>
             {
                 var ((x, z), (y, reach)) = (

@@ -10,8 +10,16 @@ public sealed partial class Mesh
     /// </summary>
     private const byte PaintBits = 0xC0;
 
+    /// <summary>Where the first of a mesh's coarser copies takes over, as a share of where far begins.</summary>
+    internal const float FirstFarShape = 0.4f;
+
     /// <summary>Each for twice the distance of the one before.</summary>
-    private const int FarShapes = 3;
+    private const int FarShapes = 4;
+
+    /// <summary>
+    /// Of the detail that may be lost, in the first of them: what stands across a room should keep its curves.
+    /// </summary>
+    private const float FirstShare = 0.4f;
 
     /// <summary>Kept for the next mesh, as a scene has hundreds.</summary>
     [ThreadStatic]
@@ -22,17 +30,24 @@ public sealed partial class Mesh
     public bool HasFarShapes => _farShapes.Length > 0;
 
     /// <summary>Makes coarser copies that stand in for it far from the eye, until it changes.</summary>
-    /// <param name="detail">Metres that may be lost where the first of them takes over.</param>
+    /// <param name="detail">Metres that may be lost where far begins.</param>
     public void MakeFarShapes(float detail)
     {
         var sizes = FindPartSizes();
-        _farShapes = [.. Enumerable.Range(0, FarShapes).Select(step => Coarsened(detail * (1 << step), sizes))];
+        _farShapes =
+        [
+            .. Enumerable
+                .Range(0, FarShapes)
+                .Select(step => Coarsened(detail * (step == 0 ? FirstShare : 1 << (step - 1)), sizes)),
+        ];
     }
 
     /// <summary>What to draw in its place, or itself.</summary>
-    /// <param name="distance">As a multiple of where the first coarser copy takes over.</param>
+    /// <param name="distance">As a multiple of where far begins.</param>
     public Mesh SeenFrom(float distance) =>
-        distance < 1 || !HasFarShapes ? this : _farShapes[Math.Min((int)MathF.Log2(distance), FarShapes - 1)];
+        distance < FirstFarShape || !HasFarShapes
+            ? this
+            : _farShapes[distance < 1 ? 0 : Math.Min((int)MathF.Log2(distance) + 1, FarShapes - 1)];
 
     /// <summary>
     /// A copy with fewer triangles. Vertices that share a cell, a colour and a side become one of them. None is moved,

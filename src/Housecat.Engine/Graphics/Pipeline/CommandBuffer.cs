@@ -16,7 +16,7 @@ namespace Housecat.Engine.Graphics.Pipeline;
 /// </summary>
 public sealed class CommandBuffer
 {
-    /// <summary>Metres from the eye beyond which a renderer is drawn in a far shape.</summary>
+    /// <summary>Metres from the eye at which far begins.</summary>
     private const float Far = 6;
 
     private static readonly ShaderProperty WorldToClip = "worldToClip";
@@ -172,7 +172,7 @@ public sealed class CommandBuffer
     {
         var distance = MathF.Sqrt(renderer.Bounds.DistanceSquared(_graphics.Eye)) / Far;
         return isShadow ? renderer.GetShadowGeometry(View, distance)
-            : distance >= 1 ? renderer.GetFarGeometry(View, distance)
+            : distance >= Mesh.FirstFarShape ? renderer.GetFarGeometry(View, distance)
             : renderer.GetGeometry(View);
     }
 

@@ -116,7 +116,7 @@ public abstract class Renderer : Component
     public abstract Geometry GetGeometry(in CameraView view);
 
     /// <summary>A cheaper shape for when it is far from the eye, if it has one.</summary>
-    /// <param name="distance">As a multiple of where far begins, and so at least 1.</param>
+    /// <param name="distance">As a multiple of where far begins. A mesh has a first coarser copy before that.</param>
     public virtual Geometry GetFarGeometry(in CameraView view, float distance) => GetGeometry(view);
 
     /// <summary>What casts its shadow, whose edges are soft.</summary>

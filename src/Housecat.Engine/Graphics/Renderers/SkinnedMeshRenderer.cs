@@ -102,11 +102,13 @@ public sealed class SkinnedMeshRenderer : Renderer
     public override Geometry GetGeometry(in CameraView view) => Mesh is null ? default : Posed(Mesh, _posed);
 
     public override Geometry GetFarGeometry(in CameraView view, float distance) =>
-        FarthestMesh is not null && distance >= Farthest ? Posed(FarthestMesh, _farthestPosed)
+        distance < 1 ? GetGeometry(view)
+        : FarthestMesh is not null && distance >= Farthest ? Posed(FarthestMesh, _farthestPosed)
         : FarMesh is not null ? Posed(FarMesh, _farPosed)
         : GetGeometry(view);
 
-    internal override Geometry GetShadowGeometry(in CameraView view, float distance) => GetFarGeometry(view, distance);
+    internal override Geometry GetShadowGeometry(in CameraView view, float distance) =>
+        GetFarGeometry(view, MathF.Max(1, distance));
 
     /// <summary>
     /// Unpacks all meshes now, as that takes longer than the frame in which a character comes into sight.
