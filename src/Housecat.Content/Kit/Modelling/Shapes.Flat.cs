@@ -33,8 +33,7 @@ public static partial class Shapes
     public static Shape Print(float width, float wall, int sides, Func<float, float> reachAt)
     {
         const int PerCorner = 3;
-        var around = SidesFor(wall, sides);
-        var corner = MathF.PI / around;
+        var corner = MathF.PI / SidesFor(wall, sides);
         var columns = (int)MathF.Ceiling(width / 2 / wall / corner * PerCorner);
         var builder = new ShapeBuilder();
         return builder.Grid(columns * 2, 1, Point).ToShape();
@@ -43,7 +42,7 @@ public static partial class Shapes
         {
             // A column ends at each of the wall's corners, or it would sink in there.
             var angle = Math.Clamp((column - columns) * corner / PerCorner, -width / 2 / wall, width / 2 / wall);
-            var within = MathF.IEEERemainder(angle - (around % 2 == 0 ? corner : 0), 2 * corner);
+            var within = MathF.IEEERemainder(angle - corner, 2 * corner);
             var tall = reachAt(angle * wall / (width / 2));
             var (sin, cos) = MathF.SinCos(angle);
             var reach = wall * MathF.Cos(corner) / MathF.Cos(within);
@@ -56,7 +55,7 @@ public static partial class Shapes
     public static Shape Print(ReadOnlySpan<(float X, float Y)> outline, float wall, int sides, float flare = 0)
     {
         var points = Contours.Anticlockwise(Contours.ToVectors(outline));
-        var corner = MathF.PI / sides;
+        var corner = MathF.PI / SidesFor(wall, sides);
         var facet = wall * corner * 2;
         var builder = new ShapeBuilder();
         foreach (var (a, b, c) in Contours.Triangulate(points))

@@ -92,11 +92,15 @@ public static partial class Shapes
         float Lean(int line) => MathF.Tan(MathF.PI / 4 * (line <= steps ? line - steps : line - steps - 1) / steps);
     }
 
-    /// <summary>What was asked for, unless that would show corners from near.</summary>
+    /// <summary>
+    /// What was asked for, unless that would show corners from near. It is even, so that a corner is at the front, where
+    /// prints expect one.
+    /// </summary>
     private static int SidesFor(float radius, int? asked)
     {
         var enough = SidesFor(radius);
-        return radius < SmallestMould ? Math.Max(asked ?? enough, (int)(enough * LeastShare / 2) * 2) : asked ?? enough;
+        var wanted = (asked + asked % 2) ?? enough;
+        return radius < SmallestMould ? Math.Max(wanted, (int)(enough * LeastShare / 2) * 2) : wanted;
     }
 
     /// <summary>
