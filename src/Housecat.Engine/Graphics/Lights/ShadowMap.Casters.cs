@@ -13,8 +13,8 @@ internal sealed partial class ShadowMap
     /// <summary>Texels that the blur reaches, and a spare one.</summary>
     private const int Margin = 5;
 
-    /// <summary>Metres along the light.</summary>
-    private const float LongestIndoorShadow = 2.5f;
+    /// <summary>Metres along the light, of what is no higher than the eye.</summary>
+    private const float LongestLowShadow = 2.5f;
 
     /// <summary>A caster's radius as a share of its distance, below which its shadow is a few blurred pixels.</summary>
     private const float SmallestCaster = 0.012f;
@@ -145,13 +145,10 @@ internal sealed partial class ShadowMap
         if (graphics.Occlusion is not { } occlusion)
             return false;
 
-        var reach = caster.Bounds;
-        reach.Encapsulate(
-            reach with
-            {
-                Centre = reach.Centre + _setUp!.Value.Direction.WithY(0) * LongestIndoorShadow,
-            }
-        );
+        // The shadow of a tree lies on the ground before an eye that doesn't look up to the tree.
+        var (reach, light) = (caster.Bounds, _setUp!.Value.Direction);
+        var fall = MathF.Max((reach.Max.Y - _eye.Y) / MathF.Max(-light.Y, 0.1f), LongestLowShadow);
+        reach.Encapsulate(reach with { Centre = reach.Centre + light * fall });
         return occlusion.Hides(reach);
     }
 }
