@@ -13,6 +13,9 @@ public static class Washing
 {
     private const float Height = 1.6f;
 
+    /// <summary>Metres that the sheets' folds reach out at their hems.</summary>
+    private const float FoldDepth = 0.055f;
+
     private static (float X, float Width, float Drop)[] Sheets =>
         [(-1, 1.1f, 1.25f), (0.15f, 0.9f, 1.1f), (1.1f, 0.7f, 0.8f)];
 
@@ -32,9 +35,13 @@ public static class Washing
             Palette.Butter,
         ];
         foreach (var (i, (x, width, drop)) in Sheets.Index())
-            look.Add(Hanging(width, drop).TwoSided().At(x, Height), cloths[i])
+            look.Add(Hanging(width, drop).At(x, Height), cloths[i], at => Shade(at.Z))
+                .Add(Hanging(width, drop, isBack: true).At(x, Height), cloths[i], at => Shade(-at.Z))
                 .Solid(Block(width, drop, 0.04f).At(x, Height - drop));
         return Prop.Named("Washing line").Looks(look).Fixed(SurfaceMaterial.Fabric).Climbable();
+
+        // Of a fold, by how far it falls back.
+        static Colour Shade(float depth) => Colour.White.Darker(0.13f + 0.13f * Math.Clamp(depth / FoldDepth, -1, 1));
     }
 
     /// <summary>Goes on the same spot as a <see cref="Line"/>, and shows from both sides.</summary>
@@ -52,8 +59,17 @@ public static class Washing
         return Prop.Named("Juice stains").Looks(look).With(new JuiceStains());
     }
 
-    private static Shape Hanging(float width, float drop) =>
-        Sheet(8, 2, (u, v) => new((u - 0.5f) * width, (v - 1) * drop, MathF.Sin(u * 12) * (1 - v) * 0.05f));
+    private static Shape Hanging(float width, float drop, bool isBack = false) =>
+        Sheet(
+            28,
+            3,
+            (u, v) =>
+            {
+                var across = isBack ? 1 - u : u;
+                var fold = 0.75f * MathF.Sin(across * 13) + 0.25f * MathF.Sin(across * 29 + 1);
+                return new((across - 0.5f) * width, (v - 1) * drop, fold * (1 - v) * FoldDepth);
+            }
+        );
 
     /// <summary>For a whole sheet. White takes the colour of the juice.</summary>
     private static void DrawStains(Sketch page)
