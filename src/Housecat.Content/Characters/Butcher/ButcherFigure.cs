@@ -317,11 +317,31 @@ internal static class ButcherFigure
         // Wider from front to back, and set outwards, or the two rims would meet.
         const float Narrow = 0.86f;
         var at = new Vector3(Skeleton[RightFoot].X + 0.008f, 0, 0.005f);
-        Add(Cone(0.082f, 0.22f, 0.1f, sides: 24).At(y: 0.05f), Palette.WhiteTile);
+        // They begin within the heels and bend at the ankles, or a lifted foot would stick out of them.
+        Add(
+            Lathe(
+                [
+                    (0.06f, 0.03f),
+                    (0.07f, 0.065f),
+                    (0.071f, 0.09f),
+                    (0.073f, 0.115f),
+                    (0.078f, 0.145f),
+                    (0.086f, 0.19f),
+                    (0.1f, 0.27f),
+                ],
+                sides: 24
+            ),
+            Palette.WhiteTile
+        );
         Add(Torus(0.097f, 0.013f, sides: 24).At(y: 0.27f), Stripe);
         Add(Box(0.034f, 0.05f, 0.008f, 0.003f).At(0, 0.262f, -0.106f), Stripe.Darker());
 
-        void Add(Shape part, Colour colour) => model.AddBoth(part.Scaled(Narrow, 1, 1).At(at), colour, RightLowerLeg);
+        void Add(Shape part, Colour colour) =>
+            model.AddBoth(
+                part.Scaled(Narrow, 1, 1).At(at),
+                colour,
+                model.ByHeight((RightFoot, 0.06f), (RightLowerLeg, 0.15f))
+            );
     }
 
     private static void AddWhiskers(SkinnedModel model)
