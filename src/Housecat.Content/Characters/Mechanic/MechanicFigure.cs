@@ -109,8 +109,8 @@ internal static class MechanicFigure
                 skinning,
                 Fabric.Twill(30, 18)
             )
-            .Add(trunk.Panel(0, (1.04f, 13), (1.13f, 15), lift: 0.018f), Faded, skinning, Fabric.Twill(11, 8))
-            .Add(Rod(trunk.At(7, 1.12f, 0.02f), trunk.At(9, 1.2f, 0.03f), 0.009f, sides: 6), Palette.Tomato, skinning)
+            .Add(trunk.Panel(0, (1.04f, 13), (1.13f, 15), lift: 0.023f), Faded, skinning, Fabric.Twill(11, 8))
+            .Add(Rod(trunk.At(7, 1.1f, 0.007f), trunk.At(9, 1.185f, 0.02f), 0.007f, sides: 6), Palette.Tomato, skinning)
             .AddBoth(Tube(strap, 0.02f, steps: 3, sides: 6), Denim, skinning)
             .AddBoth(trunk.Stick(Dome(0.024f, sides: 8), 24, BibTop - 0.012f, 0.02f), Palette.Brass, skinning)
             .AddBoth(trunk.Stick(Dome(0.018f, sides: 8), 62, 0.92f), Palette.Brass, skinning)
