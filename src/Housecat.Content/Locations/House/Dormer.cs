@@ -50,7 +50,7 @@ internal static class Dormer
     private static void AddWardrobe(Room room)
     {
         var top = room.East.Place(Storage.Wardrobe(1.3f), 4.65f).Top;
-        top.Put(Boxes.Present(), x: -0.45f);
+        top.Put(Boxes.Parcel(), x: -0.45f);
         room.Zone(AreaZoneType.HighestPoint, top.Middle + Vector3.Up * 0.6f, new(0.6f, 0.8f, 1.3f));
         room.Spot("Highest point", top.Middle).Tagged<HighestHousePointHintTag>();
 

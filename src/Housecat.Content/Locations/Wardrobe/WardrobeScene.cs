@@ -90,11 +90,12 @@ public static class WardrobeScene
             .Add(Card(0.06f, 0.7f).Row(2, x: 0.12f).Turned(z: -35).At(-0.3f, 1.1f, -0.005f), Palette.China.Glass(0.25f))
             .Add(Box(Frame, MirrorHeight, through, 0.02f).At(x: MirrorWidth / 2).Paired(), gilt)
             .Add(Box(MirrorWidth + Frame * 2, Frame * 1.5f, through, 0.02f).At(y: MirrorHeight - Frame / 2), gilt)
-            .Add(Box(MirrorWidth, 0.02f, through, 0.008f), gilt)
-            .Add(
-                Sphere(0.03f).Row(6, y: 0.24f).At(MirrorWidth / 2, MirrorHeight / 2, -through / 2 - 0.01f).Paired(),
-                Palette.Lemon.Lighter().Glowing()
-            );
+            .Add(Box(MirrorWidth, 0.02f, through, 0.008f), gilt);
+        for (var i = 0; i < 12; i++)
+        {
+            var height = MirrorHeight / 2 + (i / 2 - 2.5f) * 0.24f;
+            model.Add(Lamps.Globe(0.03f), new Vector3((i % 2 - 0.5f) * MirrorWidth, height, -through / 2));
+        }
         var middle = new Vector3(MirrorAt, 0, Depth + Room.Between / 2);
         return room.Place(Prop.Named("Mirror").Looks(model).Fixed(SurfaceMaterial.Glass), middle).Transform;
     }

@@ -182,7 +182,7 @@ public static class Plants
                 Palette.Leaf
             )
             .Add(Petal().Around(Petals).Transformed(head), Blush)
-            .Add(Blob(0.021f, 0.013f, 0.021f, sides: 12).At(y: 0.003f).Transformed(head), Palette.Mustard);
+            .Add(Dome(0.0105f, sides: 10).Scaled(1, 0.62f, 1).At(y: 0.003f).Transformed(head), Palette.Mustard);
 
         // Darker at the heart, and where one petal lies over the next.
         Colour Blush(Vector3 at)

@@ -28,6 +28,7 @@ public static class PouringCans
             .Add(Vessel([(0.07f, 0), (0.072f, 0.01f), (0.062f, 0.14f)]), colour)
             .Add(Disc(0.06f).At(y: 0.11f), LiquidMaterials.Water)
             .Add(Torus(0.063f, 0.005f).At(y: 0.14f), Palette.Lemon)
+            .Add(Torus(0.071f, 0.006f, sides: 28).At(y: 0.006f), colour.Darker(0.15f))
             .Add(Rod(new(0, 0.03f, 0.06f), rose - new Vector3(0, 0.005f, 0.025f), 0.016f, 0.01f), colour)
             .Add(Cone(0.032f, 0.035f, 0.01f).Facing().At(rose), Palette.Lemon)
             .Add(

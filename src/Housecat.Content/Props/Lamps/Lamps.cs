@@ -1,5 +1,6 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Kit.Painting;
 using Housecat.Engine.Maths;
 using Housecat.Game.World.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
@@ -118,7 +119,7 @@ public static class Lamps
                     .Add(
                         Lathe(
                             [(0.17f, 0), (0.172f, 0.014f), (0.16f, 0.026f), (0.07f, 0.05f), (0.04f, 0.07f)],
-                            sides: 32
+                            sides: 24
                         ),
                         Palette.Walnut
                     )
@@ -138,7 +139,7 @@ public static class Lamps
                                 (0.014f, 0.84f),
                                 (0.014f, 1.4f),
                             ],
-                            sides: 12
+                            sides: 9
                         ),
                         Palette.Walnut
                     )
@@ -228,6 +229,25 @@ public static class Lamps
             )
             .Fixed(SurfaceMaterial.Metal);
 
+    /// <summary>A bare bulb in its socket, lit, with its back at the origin.</summary>
+    internal static Model Globe(float radius)
+    {
+        return new Model()
+            .Add(Cylinder(radius * 0.72f, radius * 0.4f, radius * 0.12f, sides: 20).Facing(), Palette.Brass.Glossy())
+            .Add(Sphere(radius, sides: 24).At(z: -radius * 1.15f), Colour.White.Glowing(), Heat)
+            .Add(
+                SwitchedLamps.Pool(radius * 2.4f, strength: 0.7f),
+                Matrix4x4.TRS(new(0, 0, -0.002f), Emitters.Upwards, Vector3.One)
+            );
+
+        // White where one looks through the most of it, and amber round the rim.
+        Colour Heat(Vector3 at)
+        {
+            var depth = Scalar.Clamp01(-at.Z / radius - 1.15f);
+            return Colour.Lerp(Palette.Mustard.Lighter(0.35f), Palette.China, MathF.Sqrt(depth));
+        }
+    }
+
     /// <summary>Stands on its fringe, with the bulb showing from below.</summary>
     private static Model Shade(float radius, float height, Colour fringe)
     {
@@ -244,18 +264,22 @@ public static class Lamps
                         .Lerp(Palette.Cream, Palette.Butter.Darker(0.04f), at.Y / height)
                         .Darker(IsFold(at) ? 0.09f : 0)
             )
-            .Add(Sphere(radius * 0.2f, sides: 8).At(y: height * 0.45f), Colour.White.Glowing())
-            .Add(Ribbon(radius * 1.01f, -radius * 0.03f), fringe)
-            .Add(Ribbon(radius * 0.58f, height - radius * 0.05f), fringe)
+            .Add(Sphere(radius * 0.2f, sides: 10).At(y: height * 0.45f), Colour.White.Glowing())
+            .Add(Ribbon(radius * 1.01f, -radius * 0.03f, Pleats * 2), fringe)
+            .Add(Ribbon(radius * 0.58f, height - radius * 0.05f, Pleats), fringe)
             .Add(
-                Lathe([(radius * 0.05f, 0), (0, radius * 0.16f)], sides: 4)
-                    .At(0, -radius * 0.16f, radius)
-                    .Around(Pleats),
-                fringe
+                Sheet(Pleats * 2, 1, Strands).Mapped(uv => uv * new Vector2(MathF.Round(radius * 24), 1)).TwoSided(),
+                new Finish(Materials.CutOut(Rugs.Fringe()), fringe)
             );
 
-        Shape Ribbon(float reach, float foot) =>
-            Lathe([(reach, foot), (reach, foot + radius * 0.07f)], Pleats).TwoSided();
+        Shape Ribbon(float reach, float foot, int sides) =>
+            Lathe([(reach, foot), (reach, foot + radius * 0.07f)], sides).TwoSided();
+
+        Vector3 Strands(float u, float v)
+        {
+            var (sin, cos) = float.SinCosPi(u * 2);
+            return new Vector3(sin, 0, cos) * radius * 1.012f + Vector3.Up * (radius * (v * 0.2f - 0.21f));
+        }
 
         static bool IsFold(Vector3 at) => (int)MathF.Round(MathF.Atan2(at.X, at.Z) / MathF.PI * Pleats) % 2 != 0;
     }
