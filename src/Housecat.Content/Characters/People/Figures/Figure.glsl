@@ -45,6 +45,8 @@ vec3 woven(vec3 cloth) {
 
     float rib = 0.5 - 0.5 * cos(6.2832 * (at.x + at.y));
     float thread = smoothstep(0.35, 0.9, abs(fract(threads) * 2.0 - 1.0)) * 0.34;
+    // Straight and even, they draw rings with the pixels long before they shimmer.
+    thread *= clamp(2.2 - 10.0 * slanting, 0.0, 1.0);
     float groove = knitted(at) * isFabric(1.0) + rib * isFabric(2.0) + thread * (isFabric(4.0) + isFabric(6.0));
 
     float isLace = isFabric(5.0);
