@@ -51,7 +51,13 @@ internal static class GrannySkirt
                 Fabric.Spotted(2 * Pleats, SpotRows)
             )
             .Add(Lining(), Shade, Stretched)
-            .Add(Frill().TwoSided(), Palette.Cream, skinning, Fabric.Eyelets(Frills, 1));
+            // All of it goes where the hem goes, or it would be torn off wherever that turns a corner.
+            .Add(
+                Frill().TwoSided(),
+                Palette.Cream,
+                point => skinning(point.WithY(Cloth.Bottom)),
+                Fabric.Eyelets(Frills, 1)
+            );
         AddBloomers(model);
         return model;
 
@@ -215,6 +221,7 @@ internal static class GrannySkirt
         Vector3 Worn(Vector3 point)
         {
             const float Step = 0.02f;
+            const float Tucked = 0.43f;
             var along = (Cloth.Top - point.Y) / (Cloth.Top - Cloth.Bottom);
             var (side, front) = (Cloth.At(90, point.Y).X, Cloth.At(0, point.Y).Z);
             var (across, forward) = (point.X / side, point.Z / front);
@@ -223,7 +230,12 @@ internal static class GrannySkirt
                 height.Evaluate(to) - height.Evaluate(from),
                 ahead.Evaluate(to) - ahead.Evaluate(from)
             ).Normalized;
-            var lift = Squared(forward, across) * depth.Evaluate(along);
+            // Behind the shins there is hardly room before the seat.
+            var room =
+                forward < 0
+                    ? float.Lerp(1, Tucked, Scalar.SmoothStep(0, 1, Scalar.InverseLerp(0.65f, 0.88f, along)))
+                    : 1;
+            var lift = Squared(forward, across) * depth.Evaluate(along) * room;
             return new Vector3(
                 Squared(across, forward) * width.Evaluate(along),
                 height.Evaluate(along) + course.Y * lift,
