@@ -84,7 +84,7 @@ public sealed class HintTests
     }
 
     [Fact]
-    public void A_hint_never_turns_back_a_cat_that_is_in_a_doorway_or_on_the_stairs()
+    public void A_hint_leads_a_cat_on_the_stairs_to_their_other_end()
     {
         using var game = HudGame.HintingAt<SafeHintTag>(scene =>
         {
@@ -95,7 +95,7 @@ public sealed class HintTests
         });
         game.Panels[1].HintButton.Click();
 
-        foreach (var (stand, goal) in new[] { (0.8f, 2f), (1.4f, 9), (4, 9), (6.5f, 9) })
+        foreach (var (stand, goal) in new[] { (0.8f, 2f), (1.4f, 6), (4, 6), (6.5f, 9) })
         {
             game.Player.StandAt(new(0, 0, stand)).Wait(0.3f);
             var marker = Assert.Single(game.Scene.FindAll<HintTarget>(), marker => marker.IsPointing);

@@ -22,14 +22,19 @@ public sealed class HintWaypoint : Component
     /// <summary>Metres from here to the other end of a flight of stairs.</summary>
     internal Vector3 _flight;
 
+    private Vector3 _entrance;
+    private bool _isOnStairs;
+
+    /// <summary>
+    /// Whether it has nothing more to show to a cat there. One that has set foot on the stairs is shown their other end.
+    /// </summary>
     public bool IsPassed(Vector3 cat)
     {
-        if (LeadsTo(cat))
-            return true;
-
-        var way = cat - Transform.Position;
-        way -= _flight * Vector3.InverseLerp(Vector3.Zero, _flight.WithY(0f), way.WithY(0f));
-        return way.XZ.Length() < Threshold && MathF.Abs(way.Y) < Height;
+        var way = cat - _entrance;
+        var isOnWay = IsNear(way - _flight * Vector3.InverseLerp(Vector3.Zero, _flight.WithY(0f), way.WithY(0f)));
+        _isOnStairs = isOnWay && (_isOnStairs || IsNear(way)) && !IsNear(way - _flight);
+        Transform.Position = _isOnStairs ? _entrance + _flight : _entrance;
+        return !_isOnStairs && (isOnWay || LeadsTo(cat));
     }
 
     public bool LeadsTo(Vector3 place)
@@ -39,4 +44,8 @@ public sealed class HintWaypoint : Component
                 return true;
         return false;
     }
+
+    protected override void OnWake() => _entrance = Transform.Position;
+
+    private static bool IsNear(Vector3 way) => way.XZ.Length() < Threshold && MathF.Abs(way.Y) < Height;
 }
