@@ -21,6 +21,9 @@ public sealed partial class Mesh
     /// </summary>
     private const float FirstShare = 0.4f;
 
+    /// <summary>The share of a shape's triangles below which a coarser copy pays for its memory.</summary>
+    private const float WorthACopy = 0.75f;
+
     /// <summary>Kept for the next mesh, as a scene has hundreds.</summary>
     [ThreadStatic]
     private static Dictionary<(Vector3 Cell, Vector3 Size, int Look), int>? _firstIn;
@@ -33,13 +36,14 @@ public sealed partial class Mesh
     /// <param name="detail">Metres that may be lost where far begins.</param>
     public void MakeFarShapes(float detail)
     {
-        var sizes = FindPartSizes();
-        _farShapes =
-        [
-            .. Enumerable
-                .Range(0, FarShapes)
-                .Select(step => Coarsened(detail * (step == 0 ? FirstShare : 1 << (step - 1)), sizes)),
-        ];
+        var (sizes, shapes, last) = (FindPartSizes(), new Mesh[FarShapes], this);
+        for (var step = 0; step < FarShapes; step++)
+        {
+            var cell = detail * (step == 0 ? FirstShare : 1 << (step - 1));
+            last = Coarsened(cell, sizes, most: (int)(last.IndexCount * WorthACopy)) ?? last;
+            shapes[step] = last;
+        }
+        _farShapes = shapes;
     }
 
     /// <summary>What to draw in its place, or itself.</summary>
@@ -54,9 +58,10 @@ public sealed partial class Mesh
     /// and if there are blend shapes none is dropped, so patterns, bones and those still fit.
     /// </summary>
     /// <param name="cell">Metres: the size of the detail that may be lost.</param>
-    public Mesh Coarsened(float cell) => Coarsened(cell, FindPartSizes());
+    public Mesh Coarsened(float cell) => Coarsened(cell, FindPartSizes(), IndexCount)!;
 
-    private Mesh Coarsened(float cell, Vector3[] sizes)
+    /// <returns>None if more than so many indices would be left.</returns>
+    private Mesh? Coarsened(float cell, Vector3[] sizes, int most)
     {
         var standIns = FindStandIns(cell, sizes);
         var (indices, subMeshes) = (new List<int>(IndexCount), new List<SubMesh>());
@@ -71,6 +76,8 @@ public sealed partial class Mesh
             }
             subMeshes.Add(new SubMesh(first, indices.Count - first));
         }
+        if (indices.Count > most)
+            return null;
 
         var data = new MeshData();
         CopyTo(data);
