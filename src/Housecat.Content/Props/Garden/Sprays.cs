@@ -302,7 +302,7 @@ internal static partial class Sprays
                     (radius * 0.66f, radius * 0.44f),
                     (0, radius * 0.42f),
                 ],
-                sides: 7
+                sides: 12
             )
             .Mapped(uv =>
             {
