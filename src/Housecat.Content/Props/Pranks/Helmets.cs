@@ -24,7 +24,7 @@ public static class Helmets
             .Looks(
                 new Model()
                     .Add(
-                        Sphere(Radius, sides: 28)
+                        Sphere(Radius, sides: 24)
                             .At(y: Middle)
                             .Warped(point => point with { Y = MathF.Max(point.Y, -Middle + 0.01f) }),
                         Palette.Copper
@@ -33,12 +33,12 @@ public static class Helmets
                     .Add(
                         Lathe(
                             [(0.2f, 0), (0.235f, 0), (0.242f, 0.012f), (0.232f, 0.026f), (0.2f, 0.04f), (0.17f, 0.09f)],
-                            sides: 28
+                            sides: 22
                         ),
                         Palette.Brass
                     )
                     .Add(
-                        Cylinder(0.013f, 0.02f, 0.004f, sides: 6).At(0, 0.026f, -0.216f).Around(8),
+                        Cone(0.013f, 0.02f, 0.012f, sides: 6).At(0, 0.026f, -0.216f).Around(6),
                         Palette.Copper.Darker(0.25f)
                     )
                     .Add(Porthole(0.112f), Vector3.Up * Middle)
@@ -49,8 +49,8 @@ public static class Helmets
                         Tube(
                             [(0.08f, 0.36f, 0.2f), (0.1f, 0.38f, 0.26f), (0.1f, 0.33f, 0.3f)],
                             0.028f,
-                            steps: 3,
-                            sides: 12
+                            steps: 2,
+                            sides: 7
                         ),
                         Palette.Brass
                     )
@@ -73,7 +73,7 @@ public static class Helmets
         const float Pane = Radius + 0.003f;
         const float Rim = Pane + 0.024f;
         var foot = MathF.Sqrt(Radius * Radius - radius * radius * 1.7f) - 0.004f;
-        var bar = Rod(new(0, Rim - 0.009f, -radius), new(0, Rim - 0.009f, radius), 0.006f, sides: 6);
+        var bar = Rod(new(0, Rim - 0.009f, -radius), new(0, Rim - 0.009f, radius), 0.006f, sides: 4);
         return new Model()
             .Add(
                 Lathe(
@@ -85,12 +85,12 @@ public static class Helmets
                             (radius, Rim - 0.008f),
                             (radius, Pane),
                         ],
-                        sides: 28
+                        sides: radius > 0.1f ? 22 : 14
                     )
                     .Facing(),
                 Palette.Brass
             )
-            .Add(Disc(radius * 1.01f, sides: 24).At(y: Pane).Facing(), Palette.Teal)
+            .Add(Disc(radius * 1.01f, sides: radius > 0.1f ? 22 : 14).At(y: Pane).Facing(), Palette.Teal)
             .Add(bar.Row(2, x: radius * 0.72f).Facing(), Palette.Brass);
     }
 }
