@@ -13,7 +13,7 @@ internal sealed partial class ShadowMap
     /// <summary>Texels that the blur reaches, and a spare one.</summary>
     private const int Margin = 5;
 
-    /// <summary>Metres along the light, of what is no higher than the eye.</summary>
+    /// <summary>Metres along the light, indoors, and of what is no higher than the eye.</summary>
     private const float LongestLowShadow = 2.5f;
 
     /// <summary>A caster's radius as a share of its distance, below which its shadow is a few blurred pixels.</summary>
@@ -58,6 +58,7 @@ internal sealed partial class ShadowMap
         _settling.Clear();
         _appearing.Clear();
         _hasMovers = false;
+        _isUnderSky = float.IsPositiveInfinity(ceiling);
         foreach (var renderer in graphics.Drawables)
         {
             if (
@@ -147,8 +148,10 @@ internal sealed partial class ShadowMap
 
         // The shadow of a tree lies on the ground before an eye that doesn't look up to the tree.
         var (reach, light) = (caster.Bounds, _setUp!.Value.Direction);
-        var fall = MathF.Max((reach.Max.Y - _eye.Y) / MathF.Max(-light.Y, 0.1f), LongestLowShadow);
-        reach.Encapsulate(reach with { Centre = reach.Centre + light * fall });
+        var way = _isUnderSky
+            ? light * MathF.Max((reach.Max.Y - _eye.Y) / MathF.Max(-light.Y, 0.1f), LongestLowShadow)
+            : light.WithY(0) * LongestLowShadow;
+        reach.Encapsulate(reach with { Centre = reach.Centre + way });
         return occlusion.Hides(reach);
     }
 }

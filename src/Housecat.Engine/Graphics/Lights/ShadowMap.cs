@@ -40,6 +40,7 @@ internal sealed partial class ShadowMap(GraphicsSystem graphics)
     private (Vector3 Direction, float Reach)? _setUp;
     private Vector3 _eye;
     private bool _hasJumped;
+    private bool _isUnderSky;
     private int _frame;
     private Matrix4x4 _worldToTexels;
 
