@@ -114,7 +114,14 @@ public sealed class Building(string name, Lighting lighting)
             .Select(renderer => renderer.Mesh!)
             .Distinct()
             .ToArray();
-        Parallel.ForEach(meshes, mesh => mesh.MakeFarShapes(detail));
+
+        // They take over at 2.4, 6, 12 and 24 m.
+        var longest = _rooms.Max(room => room.Footprint.Size.Length());
+        var count =
+            longest > 24 ? Mesh.MostFarShapes
+            : longest > 12 ? 3
+            : 2;
+        Parallel.ForEach(meshes, mesh => mesh.MakeFarShapes(detail, count));
     }
 
     private void AddEchoes()

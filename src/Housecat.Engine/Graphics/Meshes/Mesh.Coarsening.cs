@@ -14,7 +14,7 @@ public sealed partial class Mesh
     internal const float FirstFarShape = 0.4f;
 
     /// <summary>Each for twice the distance of the one before.</summary>
-    private const int FarShapes = 4;
+    public const int MostFarShapes = 4;
 
     /// <summary>
     /// Of the detail that may be lost, in the first of them: what stands across a room should keep its curves.
@@ -34,10 +34,11 @@ public sealed partial class Mesh
 
     /// <summary>Makes coarser copies that stand in for it far from the eye, until it changes.</summary>
     /// <param name="detail">Metres that may be lost where far begins.</param>
-    public void MakeFarShapes(float detail)
+    /// <param name="count">Fewer of them spare memory where no view is long.</param>
+    public void MakeFarShapes(float detail, int count = MostFarShapes)
     {
-        var (sizes, shapes, last) = (FindPartSizes(), new Mesh[FarShapes], this);
-        for (var step = 0; step < FarShapes; step++)
+        var (sizes, shapes, last) = (FindPartSizes(), new Mesh[count], this);
+        for (var step = 0; step < count; step++)
         {
             var cell = detail * (step == 0 ? FirstShare : 1 << (step - 1));
             last = Coarsened(cell, sizes, most: (int)(last.IndexCount * WorthACopy)) ?? last;
@@ -51,7 +52,7 @@ public sealed partial class Mesh
     public Mesh SeenFrom(float distance) =>
         distance < FirstFarShape || !HasFarShapes
             ? this
-            : _farShapes[distance < 1 ? 0 : Math.Min((int)MathF.Log2(distance) + 1, FarShapes - 1)];
+            : _farShapes[distance < 1 ? 0 : Math.Min((int)MathF.Log2(distance) + 1, _farShapes.Length - 1)];
 
     /// <summary>
     /// A copy with fewer triangles. Vertices that share a cell, a colour and a side become one of them. None is moved,
