@@ -183,7 +183,7 @@ public class MeshTests
         int[] counts = [.. new[] { 0.3f, 0.4f, 1, 2, 4, 100 }.Select(distance => ball.SeenFrom(distance).IndexCount)];
         Assert.Equal(ball.IndexCount, counts[0]);
         Assert.Equal(counts.OrderDescending(), counts);
-        Assert.True(counts[1] < counts[0] && counts[3] < counts[1]);
+        Assert.True(counts[2] < counts[0] && counts[4] < counts[2]);
 
         ball.RecalculateNormals();
         Assert.Same(ball, ball.SeenFrom(4));
