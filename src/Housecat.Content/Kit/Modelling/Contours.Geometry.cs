@@ -8,7 +8,7 @@ public static partial class Contours
     private const float CreaseAngle = 62;
 
     /// <summary>Metres between a curve and a straight step of it that still passes for the curve.</summary>
-    private const float LargestBulge = 0.001f;
+    private const float LargestBulge = 0.0015f;
 
     /// <summary>Leaves out points that repeat the one before.</summary>
     internal static Vector2[] ToVectors(ReadOnlySpan<(float X, float Y)> line)

@@ -25,7 +25,7 @@ public sealed class Building(string name, Lighting lighting)
     private readonly List<(Room First, Room Second, Bounds Hole)> _openings = [];
 
     /// <summary>
-    /// Metres of detail that things lose 6 m from the eye, more the further off, and a third of it from 2.4 m on. Only
+    /// Metres of detail that things lose 5 m from the eye, more the further off, and a third of it from 2 m on. Only
     /// worth its making where rooms are full or views are long.
     /// </summary>
     public float? FarDetail { get; init; }
@@ -115,11 +115,11 @@ public sealed class Building(string name, Lighting lighting)
             .Distinct()
             .ToArray();
 
-        // They take over at 2.4, 6, 12 and 24 m.
+        // They take over at 2, 5, 10 and 20 m.
         var longest = _rooms.Max(room => room.Footprint.Size.Length());
         var count =
-            longest > 24 ? Mesh.MostFarShapes
-            : longest > 12 ? 3
+            longest > 20 ? Mesh.MostFarShapes
+            : longest > 10 ? 3
             : 2;
         Parallel.ForEach(meshes, mesh => mesh.MakeFarShapes(detail, count));
     }

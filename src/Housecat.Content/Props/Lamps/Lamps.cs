@@ -1,6 +1,5 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
-using Housecat.Content.Kit.Painting;
 using Housecat.Engine.Maths;
 using Housecat.Game.World.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
@@ -252,6 +251,7 @@ public static class Lamps
     private static Model Shade(float radius, float height, Colour fringe)
     {
         const int Pleats = 14;
+        const int Tassels = 44;
         var cloth = Lathe([(radius, 0), (radius * 0.72f, height * 0.5f), (radius * 0.56f, height)], Pleats * 2)
             .Warped(at => IsFold(at) ? at * new Vector3(0.96f, 1, 0.96f) : at)
             .TwoSided();
@@ -267,19 +267,15 @@ public static class Lamps
             .Add(Sphere(radius * 0.2f, sides: 10).At(y: height * 0.45f), Colour.White.Glowing())
             .Add(Ribbon(radius * 1.01f, -radius * 0.03f, Pleats * 2), fringe)
             .Add(Ribbon(radius * 0.58f, height - radius * 0.05f, Pleats), fringe)
-            .Add(
-                Sheet(Pleats * 2, 1, Strands).Mapped(uv => uv * new Vector2(MathF.Round(radius * 24), 1)).TwoSided(),
-                new Finish(Materials.CutOut(Rugs.Fringe()), fringe)
-            );
+            .Add(Tassel().At(0, -radius * 0.01f, -radius * 1.012f).Around(Tassels), fringe);
 
         Shape Ribbon(float reach, float foot, int sides) =>
             Lathe([(reach, foot), (reach, foot + radius * 0.07f)], sides).TwoSided();
 
-        Vector3 Strands(float u, float v)
-        {
-            var (sin, cos) = float.SinCosPi(u * 2);
-            return new Vector3(sin, 0, cos) * radius * 1.012f + Vector3.Up * (radius * (v * 0.2f - 0.21f));
-        }
+        // Wider at its foot, where its threads are loose.
+        Shape Tassel() =>
+            Sheet(1, 1, (u, v) => new Vector3((u - 0.5f) * (0.13f - 0.05f * v), (v - 1) * 0.18f, 0) * radius)
+                .TwoSided();
 
         static bool IsFold(Vector3 at) => (int)MathF.Round(MathF.Atan2(at.X, at.Z) / MathF.PI * Pleats) % 2 != 0;
     }

@@ -17,7 +17,7 @@ namespace Housecat.Engine.Graphics.Pipeline;
 public sealed class CommandBuffer
 {
     /// <summary>Metres from the eye at which far begins.</summary>
-    private const float Far = 6;
+    private const float Far = 5;
 
     private static readonly ShaderProperty WorldToClip = "worldToClip";
     private static readonly ShaderProperty WorldToView = "worldToView";
