@@ -42,11 +42,8 @@ public static partial class Shapes
         {
             // A column ends at each of the wall's corners, or it would sink in there.
             var angle = Math.Clamp((column - columns) * corner / PerCorner, -width / 2 / wall, width / 2 / wall);
-            var within = MathF.IEEERemainder(angle - corner, 2 * corner);
             var tall = reachAt(angle * wall / (width / 2));
-            var (sin, cos) = MathF.SinCos(angle);
-            var reach = wall * MathF.Cos(corner) / MathF.Cos(within);
-            return builder.Add(new(sin * reach, row == 0 ? -tall : tall, -cos * reach), new(sin, 0, -cos), default);
+            return builder.Add(OnWall(angle, row == 0 ? -tall : tall, wall, corner), OffWall(angle));
         }
     }
 
@@ -78,12 +75,17 @@ public static partial class Shapes
         int Point(Vector2 at)
         {
             var angle = at.X / wall;
-            var (sin, cos) = MathF.SinCos(angle);
-            var within = MathF.IEEERemainder(angle - corner, 2 * corner);
-            var reach = (wall + at.Y * flare) * MathF.Cos(corner) / MathF.Cos(within);
-            return builder.Add(new(sin * reach, at.Y, -cos * reach), new(sin, -flare, -cos));
+            return builder.Add(OnWall(angle, at.Y, wall + at.Y * flare, corner), OffWall(angle).WithY(-flare));
         }
     }
+
+    /// <summary>A point on the flat sides of a round wall, half of one of which takes up that angle.</summary>
+    private static Vector3 OnWall(float angle, float y, float radius, float corner) =>
+        (
+            OffWall(angle) * (radius * MathF.Cos(corner) / MathF.Cos(MathF.IEEERemainder(angle - corner, 2 * corner)))
+        ).WithY(y);
+
+    private static Vector3 OffWall(float angle) => new(MathF.Sin(angle), 0, -MathF.Cos(angle));
 
     /// <summary>
     /// Any surface, from its points at u and v in 0..1. It faces whoever sees u run right and v run up.

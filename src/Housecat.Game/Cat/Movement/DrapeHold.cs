@@ -56,7 +56,7 @@ internal sealed class DrapeHold(PlayerMovement cat, Whiskers whiskers, Progress 
             _hold = null;
         // It may still be under the sill.
         var rise = isThere ? Rise : Scalar.Clamp(velocity.Y, 0f, Rise);
-        return way.Normalized * MathF.Min(way.Length() / cat.Runtime.Time.DeltaTime, SwingSpeed) + Vector3.Up * rise;
+        return Flight.Along(way, SwingSpeed, cat.Runtime.Time.DeltaTime) + Vector3.Up * rise;
     }
 
     public void Turn()

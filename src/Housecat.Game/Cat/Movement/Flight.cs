@@ -79,6 +79,10 @@ internal sealed class Flight(PlayerMovement cat, Progress progress)
     /// </summary>
     public Vector3 LeapOver(Vector3 velocity) => progress.IsHeldUp ? Slow(velocity) : velocity;
 
+    /// <summary>The velocity, level, that takes it that way, but not past its end in a step of so many seconds.</summary>
+    public static Vector3 Along(Vector3 way, float speed, float seconds) =>
+        way.Normalized * MathF.Min(way.Length() / seconds, speed);
+
     /// <summary>No faster than the cat leaps onto things.</summary>
     public static Vector3 Slow(Vector3 velocity)
     {

@@ -47,7 +47,7 @@ internal sealed class Overhangs(PlayerMovement cat, Whiskers whiskers, Ledges le
         // It gets out from under the edge by itself, but up to it only where the player sends it.
         if (Vector3.Dot(way, cat.Transform.Forward) > 0f && Vector3.Dot(way, velocity) <= 0f)
             return velocity;
-        return way.Normalized * MathF.Min(way.Length() / cat.Runtime.Time.DeltaTime, Speed) + Vector3.Up * velocity.Y;
+        return Flight.Along(way, Speed, cat.Runtime.Time.DeltaTime) + Vector3.Up * velocity.Y;
     }
 
     /// <summary>To the last place before whatever its head would meet.</summary>
