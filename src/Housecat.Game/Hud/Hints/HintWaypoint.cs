@@ -25,16 +25,17 @@ public sealed class HintWaypoint : Component
     private Vector3 _entrance;
     private bool _isOnStairs;
 
-    /// <summary>
-    /// Whether it has nothing more to show to a cat there. One that has set foot on the stairs is shown their other end.
-    /// </summary>
-    public bool IsPassed(Vector3 cat)
+    /// <summary>Whether it has nothing more to show to the cat.</summary>
+    public bool IsPassed { get; private set; }
+
+    /// <summary>Goes to the other end of the stairs once the cat has set foot on them.</summary>
+    public void Guide(Vector3 cat)
     {
         var way = cat - _entrance;
         var isOnWay = IsNear(way - _flight * Vector3.InverseLerp(Vector3.Zero, _flight.WithY(0f), way.WithY(0f)));
         _isOnStairs = isOnWay && (_isOnStairs || IsNear(way)) && !IsNear(way - _flight);
         Transform.Position = _isOnStairs ? _entrance + _flight : _entrance;
-        return !_isOnStairs && (isOnWay || LeadsTo(cat));
+        IsPassed = !_isOnStairs && (isOnWay || LeadsTo(cat));
     }
 
     public bool LeadsTo(Vector3 place)

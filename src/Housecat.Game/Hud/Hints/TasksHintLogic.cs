@@ -169,11 +169,13 @@ public sealed class TasksHintLogic : Behaviour
     private static void PointTheWay(List<HintTarget> markers, Vector3 cat)
     {
         foreach (var marker in markers)
+            marker.Waypoint?.Guide(cat);
+        foreach (var marker in markers)
             if (marker.Waypoint is { } way)
-                marker.IsNeeded = !way.IsPassed(cat) && LeadsToAny(way, markers) && !IsBeyond(marker, markers, cat);
+                marker.IsNeeded = !way.IsPassed && LeadsToAny(way, markers) && !IsBeyond(marker, markers);
         foreach (var marker in markers)
             if (marker.Waypoint is null)
-                marker.IsNeeded = marker.IsNeeded && !IsBeyond(marker, markers, cat);
+                marker.IsNeeded = marker.IsNeeded && !IsBeyond(marker, markers);
     }
 
     private static bool LeadsToAny(HintWaypoint way, List<HintTarget> markers)
@@ -185,13 +187,13 @@ public sealed class TasksHintLogic : Behaviour
     }
 
     /// <summary>Whether the cat has yet to pass a doorway that leads to it.</summary>
-    private static bool IsBeyond(HintTarget marker, List<HintTarget> markers, Vector3 cat)
+    private static bool IsBeyond(HintTarget marker, List<HintTarget> markers)
     {
         foreach (var other in markers)
             if (
                 other.Waypoint is { } way
                 && other != marker
-                && !way.IsPassed(cat)
+                && !way.IsPassed
                 && marker.TargetTransform is { } thing
                 && way.LeadsTo(thing.Position)
             )
