@@ -106,5 +106,5 @@ public static partial class Shapes
     /// <summary>
     /// Enough for a circle to look round to a cat that sniffs at it: its sides stay within a millimetre of it.
     /// </summary>
-    private static int SidesFor(float radius) => Math.Clamp(4 * (int)(0.5f + 16f * MathF.Sqrt(radius)), 6, 56);
+    private static int SidesFor(float radius) => Math.Clamp(2 * (int)(3.5f + 28f * MathF.Sqrt(radius)), 6, 56);
 }
