@@ -7,6 +7,10 @@ namespace Housecat.Engine.Scenes;
 internal sealed record ComponentTraits(int Order, Hooks Hooks)
 {
     private static readonly ConcurrentDictionary<Type, ComponentTraits> Known = new();
+    private static int _count;
+
+    /// <summary>From 0, in the order in which the classes are first used.</summary>
+    public int Number { get; } = Interlocked.Increment(ref _count) - 1;
 
     public static ComponentTraits Of(Type type) => Known.GetOrAdd(type, Examine);
 

@@ -53,19 +53,7 @@ public sealed partial class SceneObject
     }
 
     public T? GetInChildren<T>(bool includeInactive = false)
-        where T : class
-    {
-        if (Get<T>() is { } own)
-            return own;
-
-        foreach (var child in Transform.Children)
-            if (
-                (includeInactive || child.SceneObject.IsActiveSelf)
-                && child.SceneObject.GetInChildren<T>(includeInactive) is { } found
-            )
-                return found;
-        return null;
-    }
+        where T : class => FindInChildren(ComponentKind.Of<T>(), includeInactive) as T;
 
     public T[] GetAllInChildren<T>(bool includeInactive = false)
         where T : class
@@ -77,13 +65,7 @@ public sealed partial class SceneObject
 
     /// <summary>Appends to <paramref name="results"/>.</summary>
     public void GetAllInChildren<T>(List<T> results, bool includeInactive = false)
-        where T : class
-    {
-        GetAll(results);
-        foreach (var child in Transform.Children)
-            if (includeInactive || child.SceneObject.IsActiveSelf)
-                child.SceneObject.GetAllInChildren(results, includeInactive);
-    }
+        where T : class => GetAllInChildren(ComponentKind.Of<T>(), results, includeInactive);
 
     /// <summary>This object or the first one below it with that name.</summary>
     public SceneObject? FindNamed(string name, bool includeInactive = true)
@@ -97,6 +79,32 @@ public sealed partial class SceneObject
             if (child.SceneObject.FindNamed(name, includeInactive) is { } found)
                 return found;
         return null;
+    }
+
+    private Component? FindInChildren(ComponentKind kind, bool includeInactive)
+    {
+        foreach (var component in _components)
+            if (kind.Includes(component))
+                return component;
+
+        foreach (var child in Transform.Children)
+            if (
+                (includeInactive || child.SceneObject.IsActiveSelf)
+                && child.SceneObject.FindInChildren(kind, includeInactive) is { } found
+            )
+                return found;
+        return null;
+    }
+
+    private void GetAllInChildren<T>(ComponentKind kind, List<T> results, bool includeInactive)
+        where T : class
+    {
+        foreach (var component in _components)
+            if (kind.Includes(component))
+                results.Add((T)(object)component);
+        foreach (var child in Transform.Children)
+            if (includeInactive || child.SceneObject.IsActiveSelf)
+                child.SceneObject.GetAllInChildren(kind, results, includeInactive);
     }
 
     private SceneObject? NextAbove(bool includeInactive)
