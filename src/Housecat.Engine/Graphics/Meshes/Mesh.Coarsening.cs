@@ -1,3 +1,4 @@
+using System.Buffers;
 using Housecat.Engine.Maths;
 
 namespace Housecat.Engine.Graphics.Meshes;
@@ -24,9 +25,8 @@ public sealed partial class Mesh
     /// <summary>The share of a shape's triangles below which a coarser copy pays for its memory.</summary>
     private const float WorthACopy = 0.75f;
 
-    /// <summary>Kept for the next mesh, as a scene has hundreds.</summary>
-    [ThreadStatic]
-    private static Dictionary<(Vector3 Cell, Vector3 Size, int Look), int>? _firstIn;
+    /// <summary>A scene has hundreds of meshes, and fresh memory takes longer than the work.</summary>
+    private static readonly ArrayPool<int> Ints = ArrayPool<int>.Shared;
 
     private Mesh[] _farShapes = [];
 
@@ -64,73 +64,94 @@ public sealed partial class Mesh
     /// <returns>None if more than so many indices would be left.</returns>
     private Mesh? Coarsened(float cell, Vector3[] sizes, int most)
     {
-        var standIns = FindStandIns(cell, sizes);
-        var (indices, subMeshes) = (new List<int>(IndexCount), new List<SubMesh>());
-        foreach (var (start, count) in SubMeshes)
+        var (standIns, indices) = (Ints.Rent(VertexCount), Ints.Rent(IndexCount));
+        FindStandIns(cell, sizes, standIns);
+        var (count, subMeshes) = (0, new SubMesh[SubMeshes.Length]);
+        foreach (var (index, (start, length)) in SubMeshes.ToArray().Index())
         {
-            var first = indices.Count;
-            for (var i = start; i < start + count; i += 3)
+            var first = count;
+            for (var i = start; i < start + length; i += 3)
             {
                 var (a, b, c) = (standIns[GetIndex(i)], standIns[GetIndex(i + 1)], standIns[GetIndex(i + 2)]);
                 if (a != b && b != c && c != a)
-                    indices.AddRange([a, b, c]);
+                    (indices[count++], indices[count++], indices[count++]) = (a, b, c);
             }
-            subMeshes.Add(new SubMesh(first, indices.Count - first));
+            subMeshes[index] = new SubMesh(first, count - first);
         }
-        if (indices.Count > most)
-            return null;
 
-        var data = new MeshData();
-        CopyTo(data);
-        if (BlendShapes.Count == 0)
-            DropUnused(data, indices);
-        data.SetIndices([.. indices]);
-        data.SubMeshes.Clear();
-        data.SubMeshes.AddRange(subMeshes);
-
-        var coarse = new Mesh(Name) { BindPoses = BindPoses };
-        coarse.Apply(data, Bounds);
-        coarse.BlendShapes.AddRange(BlendShapes);
+        var coarse = count > most ? null : Thinned(indices.AsSpan(0, count), subMeshes);
+        Ints.Return(standIns);
+        Ints.Return(indices);
         return coarse;
     }
 
-    private static void DropUnused(MeshData data, List<int> indices)
+    /// <summary>A copy with other triangles, and only the vertices that they use.</summary>
+    private Mesh Thinned(Span<int> indices, SubMesh[] subMeshes)
     {
-        var places = new int[data.VertexCount];
+        var coarse = new Mesh(Name) { BindPoses = BindPoses };
+        coarse.BlendShapes.AddRange(BlendShapes);
+        if (BlendShapes.Count == 0)
+            CopyUsed(indices, coarse._data);
+        else
+            coarse._data.CopyFrom(_data);
+        coarse._data.SetIndices(indices);
+        coarse._data.SubMeshes.Clear();
+        coarse._data.SubMeshes.AddRange(subMeshes);
+        coarse.Changed(Bounds);
+        return coarse;
+    }
+
+    /// <param name="indices">Are changed to where the vertices come to lie.</param>
+    private void CopyUsed(Span<int> indices, MeshData into)
+    {
+        var (places, used, count) = (Ints.Rent(VertexCount), Ints.Rent(VertexCount), 0);
+        places.AsSpan(0, VertexCount).Clear();
         foreach (var index in indices)
             places[index] = 1;
-
-        // Each moves down to where one was that is gone or has moved itself.
-        var count = 0;
-        for (var i = 0; i < places.Length; i++)
+        for (var i = 0; i < VertexCount; i++)
         {
             if (places[i] == 0)
                 continue;
-            for (var stream = 0; stream < VertexLayout.MaxStreams; stream++)
-            {
-                var bytes = data.VertexBytes(stream);
-                var stride = data.Layout.StrideOf(stream);
-                bytes.Slice(i * stride, stride).CopyTo(bytes[(count * stride)..]);
-            }
-            places[i] = count++;
+            places[i] = count;
+            used[count++] = i;
         }
-        data.ResizeVertices(count, data.Layout);
-        for (var i = 0; i < indices.Count; i++)
-            indices[i] = places[indices[i]];
+
+        into.ResizeVertices(count, Layout);
+        for (var stream = 0; stream < VertexLayout.MaxStreams; stream++)
+        {
+            var stride = Layout.StrideOf(stream);
+            var from = VertexBytes(stream);
+            var to = into.VertexBytes(stream);
+            for (var i = 0; i < count; i++)
+                from.Slice(used[i] * stride, stride).CopyTo(to[(i * stride)..]);
+        }
+        foreach (ref var index in indices)
+            index = places[index];
+        Ints.Return(places);
+        Ints.Return(used);
     }
 
-    private int[] FindStandIns(float cell, Vector3[] sizes)
+    /// <summary>For each vertex the first that shares its cell, its colour and its side.</summary>
+    private void FindStandIns(float cell, Vector3[] sizes, int[] standIns)
     {
-        var standIns = new int[VertexCount];
-        var firstIn = _firstIn ??= [];
+        // A table of the first ones, each as its number plus 1. What is taken there goes into the next free place.
+        var last = (int)BitOperations.RoundUpToPowerOf2((uint)VertexCount * 2) - 1;
+        var (table, keys) = (Ints.Rent(last + 1), ArrayPool<(Vector3, Vector3, int)>.Shared.Rent(VertexCount));
+        table.AsSpan(0, last + 1).Clear();
         for (var i = 0; i < VertexCount; i++)
         {
             var (vertex, size) = (GetVertex(i), CellIn(sizes[i], cell));
-            var key = (Vector3.Round(vertex.Position / size), size, LookOf(vertex));
-            standIns[i] = firstIn.TryAdd(key, i) ? i : firstIn[key];
+            var (place, look) = (Vector3.Round(vertex.Position / size), LookOf(vertex));
+            keys[i] = (place, size, look);
+            var at = ((int)place.X * 73856093 ^ (int)place.Y * 19349663 ^ (int)place.Z * 83492791 ^ look * 31) & last;
+            while (table[at] != 0 && keys[table[at] - 1] != keys[i])
+                at = (at + 1) & last;
+            if (table[at] == 0)
+                table[at] = i + 1;
+            standIns[i] = table[at] - 1;
         }
-        firstIn.Clear();
-        return standIns;
+        Ints.Return(table);
+        ArrayPool<(Vector3, Vector3, int)>.Shared.Return(keys);
     }
 
     /// <summary>Narrower across what is long and thin, such as a bar, or it would vanish.</summary>
@@ -150,12 +171,12 @@ public sealed partial class Mesh
     /// <summary>For each vertex the size of what it is a part of.</summary>
     private Vector3[] FindPartSizes()
     {
-        var parts = FindParts();
-        var positions = Read(VertexAttribute.Position);
-        var (lowest, sizes) = (new Vector3[VertexCount], new Vector3[VertexCount]);
+        var parts = Ints.Rent(VertexCount);
+        FindParts(parts.AsSpan(0, VertexCount));
+        var (lowest, sizes) = (ArrayPool<Vector3>.Shared.Rent(VertexCount), new Vector3[VertexCount]);
         for (var i = 0; i < VertexCount; i++)
         {
-            var position = positions[i].AsVector3();
+            var position = GetVertex(i).Position;
             var first = parts[i];
             if (first == i)
             {
@@ -167,31 +188,31 @@ public sealed partial class Mesh
         }
         for (var i = 0; i < VertexCount; i++)
             sizes[i] = parts[i] == i ? sizes[i] - lowest[i] : sizes[parts[i]];
+        Ints.Return(parts);
+        ArrayPool<Vector3>.Shared.Return(lowest);
         return sizes;
     }
 
     /// <summary>For each vertex the first of those that triangles join it to.</summary>
-    private int[] FindParts()
+    private void FindParts(Span<int> parts)
     {
-        var parts = new int[VertexCount];
         for (var i = 0; i < parts.Length; i++)
             parts[i] = i;
         for (var i = 0; i < IndexCount; i += 3)
         {
-            Join(GetIndex(i), GetIndex(i + 1));
-            Join(GetIndex(i), GetIndex(i + 2));
+            Join(parts, GetIndex(i), GetIndex(i + 1));
+            Join(parts, GetIndex(i), GetIndex(i + 2));
         }
         for (var i = 0; i < parts.Length; i++)
             parts[i] = parts[parts[i]];
-        return parts;
 
-        void Join(int a, int b)
+        static void Join(Span<int> parts, int a, int b)
         {
-            (a, b) = (FirstOf(a), FirstOf(b));
+            (a, b) = (FirstOf(parts, a), FirstOf(parts, b));
             parts[Math.Max(a, b)] = Math.Min(a, b);
         }
 
-        int FirstOf(int vertex)
+        static int FirstOf(Span<int> parts, int vertex)
         {
             while (parts[vertex] != vertex)
                 vertex = parts[vertex] = parts[parts[vertex]];

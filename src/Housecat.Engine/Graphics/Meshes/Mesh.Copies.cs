@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 using Housecat.Engine.Maths;
 
 namespace Housecat.Engine.Graphics.Meshes;
@@ -15,7 +17,12 @@ public sealed partial class Mesh
 
     public BoneWeight[] GetBoneWeights()
     {
-        var weights = new BoneWeight[Has(VertexAttribute.BlendWeight) ? VertexCount : 0];
+        if (!Has(VertexAttribute.BlendWeight))
+            return [];
+        if (Layout.IsAlike(WeightLayout, WeightStream))
+            return [.. _data.Vertices<BoneWeight>(WeightStream)];
+
+        var weights = new BoneWeight[VertexCount];
         for (var i = 0; i < weights.Length; i++)
             weights[i] = GetBoneWeight(i);
         return weights;
@@ -34,8 +41,8 @@ public sealed partial class Mesh
 
     /// <summary>One vertex in the usual form, whatever the layout.</summary>
     public Vertex GetVertex(int index) =>
-        Layout == VertexLayout.Standard
-            ? _data.Vertices<Vertex>()[index]
+        Layout.BeginsWithVertex
+            ? MemoryMarshal.Read<Vertex>(_data.VertexBytes()[(index * Layout.StrideOf(0))..])
             : new Vertex(
                 ValueOr(VertexAttribute.Position, index, Vector4.Zero).AsVector3(),
                 ValueOr(VertexAttribute.Normal, index, Vector4.UnitY).AsVector3(),
@@ -57,14 +64,17 @@ public sealed partial class Mesh
     }
 
     private T[] Copy<T>(VertexAttribute attribute, Func<Vector4, T> convert)
+        where T : unmanaged
     {
         if (!Has(attribute))
             return [];
 
         var view = Read(attribute);
+        var isStoredSo =
+            Layout[attribute] is { Format: VertexFormat.Float32 } stored && stored.Size == Unsafe.SizeOf<T>();
         var values = new T[VertexCount];
         for (var i = 0; i < values.Length; i++)
-            values[i] = convert(view[i]);
+            values[i] = isStoredSo ? view.Raw<T>(i) : convert(view[i]);
         return values;
     }
 }

@@ -7,7 +7,16 @@ namespace Housecat.Engine.Graphics.Meshes;
 /// <summary>Triangles, clockwise when seen from the front. Always readable, and cheap to refill every frame.</summary>
 public sealed partial class Mesh : GraphicsResource
 {
+    private const int WeightStream = VertexLayout.MaxStreams - 1;
+
+    /// <summary>Of <see cref="BoneWeight"/>.</summary>
+    private static readonly VertexLayout WeightLayout = new(
+        new(VertexAttribute.BlendWeight, VertexFormat.Float32, 4, WeightStream),
+        new(VertexAttribute.BlendIndices, VertexFormat.UInt32, 4, WeightStream)
+    );
+
     private readonly MeshData _data = new();
+    private Skin? _skin;
 
     public Mesh(string name = "Mesh") => Name = name;
 
@@ -26,9 +35,16 @@ public sealed partial class Mesh : GraphicsResource
     /// <summary>
     /// For each bone, from the mesh's space to the bone's, in the pose that the mesh was modelled in.
     /// </summary>
-    public Matrix4x4[] BindPoses { get; set; } = [];
+    public Matrix4x4[] BindPoses
+    {
+        get;
+        set => (field, _skin) = (value, null);
+    } = [];
 
     public List<BlendShape> BlendShapes { get; } = [];
+
+    /// <summary>Unpacked once, until it changes.</summary>
+    internal Skin Skin => _skin ??= new Skin(this);
 
     public ReadOnlySpan<byte> VertexBytes(int stream = 0) => _data.VertexBytes(stream);
 
@@ -100,13 +116,12 @@ public sealed partial class Mesh : GraphicsResource
     /// <summary>Stores the weights in the last stream, apart from what skinning changes.</summary>
     public void SetBoneWeights(ReadOnlySpan<BoneWeight> weights)
     {
-        const int stream = VertexLayout.MaxStreams - 1;
-        Require(new(VertexAttribute.BlendWeight, VertexFormat.Float32, 4, stream));
-        Require(new(VertexAttribute.BlendIndices, VertexFormat.UInt32, 4, stream));
-        if (weights.Length != VertexCount || Layout.StrideOf(stream) != Unsafe.SizeOf<BoneWeight>())
+        foreach (var descriptor in WeightLayout.Attributes)
+            Require(descriptor);
+        if (weights.Length != VertexCount || Layout.StrideOf(WeightStream) != Unsafe.SizeOf<BoneWeight>())
             throw new ArgumentException($"{Name} takes {VertexCount} bone weights, in a stream of their own.");
 
-        weights.CopyTo(_data.Vertices<BoneWeight>(stream));
+        weights.CopyTo(_data.Vertices<BoneWeight>(WeightStream));
         Changed(Bounds);
     }
 
@@ -132,6 +147,22 @@ public sealed partial class Mesh : GraphicsResource
         var copy = new Mesh(Name);
         copy.CopyFrom(this);
         return copy;
+    }
+
+    /// <summary>Takes all of another mesh that its poses have in common, for <see cref="Move"/> to add the rest.</summary>
+    internal void TakeUnposed(Mesh source)
+    {
+        _data.CopyFrom(source._data, source.Skin.Layout);
+        Changed(source.Bounds);
+    }
+
+    /// <param name="normals">None if it has none.</param>
+    internal void Move(ReadOnlySpan<Vector3> positions, ReadOnlySpan<Vector3> normals, Bounds? bounds)
+    {
+        _data.Write(VertexAttribute.Position, positions);
+        if (!normals.IsEmpty)
+            _data.Write(VertexAttribute.Normal, normals);
+        Changed(bounds);
     }
 
     public void RecalculateBounds()
@@ -181,7 +212,7 @@ public sealed partial class Mesh : GraphicsResource
     private void Changed(Bounds? bounds)
     {
         Version++;
-        _farShapes = [];
+        (_farShapes, _skin) = ([], null);
         if (bounds is { } given)
             Bounds = given;
         else

@@ -97,11 +97,14 @@ public sealed class MeshData
             MemoryMarshal.Write(target[(i * stride)..], in values[i]);
     }
 
-    public void CopyFrom(MeshData source)
+    public void CopyFrom(MeshData source) => CopyFrom(source, source.Layout);
+
+    /// <summary>In another layout, with the attributes that it stores the same way; the rest are zero.</summary>
+    public void CopyFrom(MeshData source, VertexLayout layout)
     {
-        ResizeVertices(source.VertexCount, source.Layout);
+        ResizeVertices(source.VertexCount, layout);
         for (var stream = 0; stream < _streams.Length; stream++)
-            source.VertexBytes(stream).CopyTo(VertexBytes(stream));
+            Fill(stream, source.Layout, source._streams);
 
         ResizeIndices(source.IndexCount, source.IndexFormat);
         source.IndexBytes.CopyTo(IndexBytes);
@@ -109,31 +112,45 @@ public sealed class MeshData
         SubMeshes.AddRange(CollectionsMarshal.AsSpan(source.SubMeshes));
     }
 
-    /// <summary>
-    /// Moves to another layout, keeping the attributes that it stores the same way; the rest are zero.
-    /// </summary>
+    /// <summary>Keeps the attributes that the new layout stores the same way; the rest are zero.</summary>
     public void ChangeLayout(VertexLayout layout)
     {
-        var old = new MeshData();
-        old.CopyFrom(this);
+        var (old, streams) = (Layout, (byte[][])[.. _streams]);
+        for (var stream = 0; stream < _streams.Length; stream++)
+        {
+            if (!layout.IsAlike(old, stream))
+                _streams[stream] = [];
+        }
         ResizeVertices(VertexCount, layout);
         for (var stream = 0; stream < _streams.Length; stream++)
-            VertexBytes(stream).Clear();
-
-        foreach (var to in layout.Attributes)
         {
-            if (!old.Layout.Has(to.Attribute))
+            if (_streams[stream] != streams[stream])
+                Fill(stream, old, streams);
+        }
+    }
+
+    private void Fill(int stream, VertexLayout from, byte[][] source)
+    {
+        var target = VertexBytes(stream);
+        if (Layout.IsAlike(from, stream))
+        {
+            source[stream].AsSpan(0, target.Length).CopyTo(target);
+            return;
+        }
+
+        target.Clear();
+        foreach (var to in Layout.Attributes)
+        {
+            if (to.Stream != stream || !from.Has(to.Attribute))
                 continue;
-            var kept = old.Layout[to.Attribute];
-            if (kept with { Stream = to.Stream } != to)
+            var kept = from[to.Attribute];
+            if (kept with { Stream = stream } != to)
                 continue;
 
-            var source = old.BytesFrom(kept);
-            var target = BytesFrom(to);
+            var (start, step) = (from.OffsetOf(to.Attribute), from.StrideOf(kept.Stream));
+            var (newStart, newStep) = (Layout.OffsetOf(to.Attribute), Layout.StrideOf(stream));
             for (var i = 0; i < VertexCount; i++)
-                source
-                    .Slice(i * old.Layout.StrideOf(kept.Stream), to.Size)
-                    .CopyTo(target[(i * layout.StrideOf(to.Stream))..]);
+                source[kept.Stream].AsSpan(start + i * step, to.Size).CopyTo(target[(newStart + i * newStep)..]);
         }
     }
 
@@ -144,6 +161,6 @@ public sealed class MeshData
     private static void Reserve(ref byte[] buffer, int size)
     {
         if (buffer.Length < size)
-            buffer = new byte[buffer.Length == 0 ? size : size + size / 4];
+            buffer = GC.AllocateUninitializedArray<byte>(buffer.Length == 0 ? size : size + size / 4);
     }
 }

@@ -5,6 +5,14 @@ public sealed class VertexLayout
 {
     public const int MaxStreams = 3;
 
+    private static readonly VertexAttributeDescriptor[] VertexAttributes =
+    [
+        new(VertexAttribute.Position),
+        new(VertexAttribute.Normal),
+        new(VertexAttribute.Colour, VertexFormat.UNorm8, 4),
+        new(VertexAttribute.TexCoord0, Dimension: 2),
+    ];
+
     private readonly VertexAttributeDescriptor[] _attributes;
     private readonly int[] _strides = new int[MaxStreams];
     private readonly int[] _offsets = new int[(int)VertexAttribute.BlendIndices + 1];
@@ -24,16 +32,14 @@ public sealed class VertexLayout
             _offsets[(int)descriptor.Attribute] = _strides[descriptor.Stream];
             _strides[descriptor.Stream] += descriptor.Size;
         }
+        BeginsWithVertex = attributes.StartsWith(VertexAttributes);
     }
 
     /// <summary>The layout of <see cref="Vertex"/>.</summary>
-    public static VertexLayout Standard { get; } =
-        new(
-            new(VertexAttribute.Position),
-            new(VertexAttribute.Normal),
-            new(VertexAttribute.Colour, VertexFormat.UNorm8, 4),
-            new(VertexAttribute.TexCoord0, Dimension: 2)
-        );
+    public static VertexLayout Standard { get; } = new(VertexAttributes);
+
+    /// <summary>Whether the bytes of each vertex begin with a <see cref="Vertex"/>.</summary>
+    public bool BeginsWithVertex { get; }
 
     public ReadOnlySpan<VertexAttributeDescriptor> Attributes => _attributes;
 
@@ -57,6 +63,11 @@ public sealed class VertexLayout
 
     /// <summary>Bytes from the start of a vertex in the attribute's stream.</summary>
     public int OffsetOf(VertexAttribute attribute) => _offsets[(int)attribute];
+
+    /// <summary>Whether both store the same in that stream.</summary>
+    public bool IsAlike(VertexLayout other, int stream) =>
+        other == this
+        || _attributes.Where(a => a.Stream == stream).SequenceEqual(other._attributes.Where(a => a.Stream == stream));
 
     public bool Matches(ReadOnlySpan<VertexAttributeDescriptor> attributes) => Attributes.SequenceEqual(attributes);
 

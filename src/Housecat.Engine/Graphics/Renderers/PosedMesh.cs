@@ -6,26 +6,25 @@ namespace Housecat.Engine.Graphics.Renderers;
 internal sealed class PosedMesh : IDisposable
 {
     private Skin? _skin;
-    private (int Pose, Skin? Skin)? _shown;
+    private int _pose;
 
     public Mesh Mesh { get; } = new("Posed");
 
-    public Skin SkinOf(Mesh unbent) => Skin.Of(unbent, ref _skin);
-
     /// <summary>Returns whether it has to be bent anew for that.</summary>
-    public bool Show(int pose)
+    public bool Show(Mesh unbent, int pose)
     {
-        var wanted = (pose, _skin);
-        var isNew = _shown != wanted;
-        _shown = wanted;
-        return isNew;
-    }
+        if (_skin == unbent.Skin && _pose == pose)
+            return false;
 
-    public void Forget() => _skin = null;
+        if (_skin != unbent.Skin)
+            Mesh.TakeUnposed(unbent);
+        (_skin, _pose) = (unbent.Skin, pose);
+        return true;
+    }
 
     public void Dispose()
     {
         Mesh.Dispose();
-        (_skin, _shown) = (null, null);
+        _skin = null;
     }
 }

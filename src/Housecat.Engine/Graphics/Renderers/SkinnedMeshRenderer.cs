@@ -49,7 +49,7 @@ public sealed class SkinnedMeshRenderer : Renderer
 
             var version = ShapeVersion;
             if (_bounds is not { } known || known.Version != version)
-                _bounds = known = (version, Measure(_posed.SkinOf(Mesh)));
+                _bounds = known = (version, Measure(Mesh.Skin));
             return known.World;
         }
     }
@@ -70,7 +70,6 @@ public sealed class SkinnedMeshRenderer : Renderer
     {
         mesh.BindPoses = [.. bones.Select(bone => Transform.LocalToWorld * bone.WorldToLocal)];
         (Mesh, Bones) = (mesh, bones);
-        _posed.Forget();
     }
 
     public float GetBlendShapeWeight(int index) => (uint)index < _weights.Length ? _weights[index] : 0;
@@ -92,12 +91,14 @@ public sealed class SkinnedMeshRenderer : Renderer
     /// </summary>
     public void Bake(Mesh into)
     {
-        Pose(_posed.SkinOf(Mesh ?? throw new InvalidOperationException($"{this} has no mesh.")), into, bounds: null);
+        var mesh = Mesh ?? throw new InvalidOperationException($"{this} has no mesh.");
+        into.TakeUnposed(mesh);
+        Pose(mesh, into, bounds: null);
         into.BindPoses = [];
         into.BlendShapes.Clear();
     }
 
-    internal override VertexLayout Layout => Mesh is null ? base.Layout : _posed.SkinOf(Mesh).Layout;
+    internal override VertexLayout Layout => Mesh is null ? base.Layout : Mesh.Skin.Layout;
 
     public override Geometry GetGeometry(in CameraView view) => Mesh is null ? default : Posed(Mesh, _posed);
 
@@ -115,11 +116,7 @@ public sealed class SkinnedMeshRenderer : Renderer
     /// </summary>
     protected override void OnWake()
     {
-        foreach (var (mesh, posed) in new[] { (Mesh, _posed), (FarMesh, _farPosed), (FarthestMesh, _farthestPosed) })
-        {
-            if (mesh is not null)
-                posed.SkinOf(mesh);
-        }
+        _ = (Mesh?.Skin, FarMesh?.Skin, FarthestMesh?.Skin);
     }
 
     protected override void OnDestroy()
@@ -138,15 +135,13 @@ public sealed class SkinnedMeshRenderer : Renderer
 
     private Geometry Posed(Mesh mesh, PosedMesh posed)
     {
-        var skin = posed.SkinOf(mesh);
-        if (posed.Show(ShapeVersion))
-            Pose(skin, posed.Mesh, mesh.Bounds);
+        if (posed.Show(mesh, ShapeVersion))
+            Pose(mesh, posed.Mesh, mesh.Bounds);
         return new Geometry(posed.Mesh, Transform.LocalToWorld);
     }
 
-    private void Pose(Skin skin, Mesh into, Bounds? bounds)
+    private void Pose(Mesh mesh, Mesh into, Bounds? bounds)
     {
-        var mesh = skin.Mesh;
         if (Bones.Length != 0 && Bones.Length != mesh.BindPoses.Length)
             throw new InvalidOperationException(
                 $"{this} has {Bones.Length} bones for {mesh.BindPoses.Length} bind poses."
@@ -157,7 +152,7 @@ public sealed class SkinnedMeshRenderer : Renderer
         var worldToLocal = Transform.WorldToLocal;
         for (var i = 0; i < Bones.Length; i++)
             _boneMatrices[i] = mesh.BindPoses[i] * Bones[i].LocalToWorld * worldToLocal;
-        into.Apply(skin.Pose(_boneMatrices, _weights), bounds);
+        mesh.Skin.Pose(_boneMatrices, _weights, into, bounds);
     }
 
     private Bounds Measure(Skin skin)
@@ -165,8 +160,10 @@ public sealed class SkinnedMeshRenderer : Renderer
         Bounds? all = null;
         for (var i = 0; i < Math.Min(Bones.Length, skin.BoneBounds.Length); i++)
         {
-            if (skin.BoneBounds[i]?.Transformed(Bones[i].LocalToWorld) is { } part)
-                all = Skin.Joined(all, part);
+            if (skin.BoneBounds[i]?.Transformed(Bones[i].LocalToWorld) is not { } part)
+                continue;
+            part.Encapsulate(all ?? part);
+            all = part;
         }
         return all ?? skin.RestBounds.Transformed(Transform.LocalToWorld);
     }
