@@ -38,41 +38,59 @@ internal sealed class Bodies
     /// <summary>Makes one of those that touch.</summary>
     public void JoinTouching()
     {
-        var triangles = new Dictionary<int, List<Bounds>>();
-        for (var i = 0; i < _mesh.IndexCount; i += 3)
+        if (Array.TrueForAll(Corners, corner => Root(corner) == Root(Corners[0])))
+            return;
+
+        var triangles = new (int Body, Bounds Box)[_mesh.IndexCount / 3];
+        var spaces = new Dictionary<int, (Vector3 Min, Vector3 Max)>();
+        for (var i = 0; i < triangles.Length; i++)
         {
-            var body = Of(_mesh.GetIndex(i));
-            if (!triangles.TryGetValue(body, out var boxes))
-                triangles[body] = boxes = [];
-            var box = Bounds.Around(Place(i), Place(i + 1), Place(i + 2));
+            var (body, box) = (
+                Of(_mesh.GetIndex(3 * i)),
+                Bounds.Around(Place(3 * i), Place(3 * i + 1), Place(3 * i + 2))
+            );
             box.Expand(Reach);
-            boxes.Add(box);
+            triangles[i] = (body, box);
+            var (min, max) = spaces.GetValueOrDefault(body, (box.Min, box.Max));
+            spaces[body] = (Vector3.Min(min, box.Min), Vector3.Max(max, box.Max));
         }
 
-        var bodies = triangles.Select(body => (body.Key, Around(body.Value), body.Value)).ToArray();
+        var (bodies, near) = (
+            spaces.Select(body => (body.Key, Space: Bounds.FromMinMax(body.Value.Min, body.Value.Max))).ToArray(),
+            new List<Bounds>()
+        );
         for (var i = 0; i < bodies.Length; i++)
         for (var j = 0; j < i; j++)
         {
-            var ((one, space, boxes), (other, otherSpace, otherBoxes)) = (bodies[i], bodies[j]);
-            if (Root(one) != Root(other) && space.Intersects(otherSpace) && DoTouch())
-                Join(one, other);
+            var ((one, space), (other, otherSpace)) = (bodies[i], bodies[j]);
+            if (Root(one) == Root(other) || !space.Intersects(otherSpace))
+                continue;
 
-            bool DoTouch()
-            {
-                var near = otherBoxes.FindAll(space.Intersects);
-                return boxes.Exists(box => otherSpace.Intersects(box) && near.Exists(box.Intersects));
-            }
+            near.Clear();
+            foreach (var (body, box) in triangles)
+                if (body == other && space.Intersects(box))
+                    near.Add(box);
+            if (Array.Exists(triangles, it => it.Body == one && otherSpace.Intersects(it.Box) && IsNear(it.Box)))
+                Join(one, other);
+        }
+
+        bool IsNear(Bounds box)
+        {
+            foreach (var it in near)
+                if (box.Intersects(it))
+                    return true;
+            return false;
         }
     }
 
     private static (int[] Corners, Vector3[] Places) Weld(Mesh mesh)
     {
-        var (corners, places) = (new int[mesh.VertexCount], new List<Vector3>());
-        var known = new Dictionary<(int, int, int), int>();
+        var (corners, places) = (new int[mesh.VertexCount], new List<Vector3>(mesh.VertexCount));
+        var known = new Dictionary<long, int>(mesh.VertexCount);
         for (var i = 0; i < corners.Length; i++)
         {
             var at = mesh.GetVertex(i).Position;
-            var key = ((int)MathF.Round(at.X * Grain), (int)MathF.Round(at.Y * Grain), (int)MathF.Round(at.Z * Grain));
+            var key = Cell(at.X) << 42 | Cell(at.Y) << 21 | Cell(at.Z);
             if (!known.TryGetValue(key, out corners[i]))
             {
                 known[key] = corners[i] = places.Count;
@@ -80,10 +98,10 @@ internal sealed class Bodies
             }
         }
         return (corners, [.. places]);
-    }
 
-    private static Bounds Around(List<Bounds> boxes) =>
-        Bounds.Around([.. boxes.Select(box => box.Min), .. boxes.Select(box => box.Max)]);
+        // Far more than the size of anything that breaks.
+        static long Cell(float at) => (long)MathF.Round(at * Grain) & 0x1FFFFF;
+    }
 
     private Vector3 Place(int index) => Places[Corners[_mesh.GetIndex(index)]];
 

@@ -9,6 +9,10 @@ internal sealed class Fragments
     /// <summary>Metres. Of what a cut leaves hanging in the air, less than that is lost.</summary>
     private const float Crumb = 0.015f;
 
+    /// <summary>Kept for the next thing, as a scene has dozens that break.</summary>
+    [ThreadStatic]
+    private static Fragments? _kept;
+
     private readonly MeshSlicer _slicer = new();
     private readonly MeshBuilder _builder = new();
 
@@ -31,7 +35,7 @@ internal sealed class Fragments
         Shared<(Mesh, Vector3)[]>.Get(
             (whole, count, inside, isSliced, wall, layers, seam),
             () =>
-                new Fragments().Cut(
+                (_kept ??= new Fragments()).Cut(
                     wall == 0 ? whole : Walls.Hollow(whole, wall, inside),
                     count,
                     inside,

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Housecat.Engine.Graphics.Meshes;
 using Housecat.Engine.Maths;
 
@@ -99,7 +100,12 @@ internal static class Walls
 
     private static (float Depth, Vector3 Outwards) DepthIn(List<Vertex> surface, Vector3 at)
     {
-        var nearest = surface.MinBy(point => Vector3.DistanceSquared(point.Position, at));
+        var (nearest, distance) = (surface[0], float.MaxValue);
+        foreach (ref readonly var point in CollectionsMarshal.AsSpan(surface))
+        {
+            if (Vector3.DistanceSquared(point.Position, at) is var other && other < distance)
+                (nearest, distance) = (point, other);
+        }
         return (Vector3.Dot(nearest.Position - at, nearest.Normal), nearest.Normal);
     }
 

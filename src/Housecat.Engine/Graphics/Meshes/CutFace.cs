@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Housecat.Engine.Graphics.Meshes;
 
 /// <summary>
@@ -62,8 +64,7 @@ internal sealed class CutFace
             if (_heights[i] - _heights[i - 1] > ThinnestStrip)
                 FillStrip(builder, _heights[i - 1], _heights[i]);
         }
-        foreach (var patch in _growing)
-            Add(builder, patch);
+        AddGrowing(builder);
         return _edges.Count > 0;
     }
 
@@ -161,22 +162,31 @@ internal sealed class CutFace
             _grown.Add(new Patch(from.Edge, to.Edge, start, (from.Top, to.Top, top)));
         }
 
-        foreach (var patch in _growing)
-            Add(builder, patch);
+        AddGrowing(builder);
         (_growing, _grown) = (_grown, _growing);
     }
 
+    /// <summary>Leaves an empty one in its place, between an edge and itself.</summary>
     private Patch? TakeGrowing(int left, int right)
     {
         for (var i = 0; i < _growing.Count; i++)
         {
             if (_growing[i] is var patch && (patch.Left, patch.Right) == (left, right))
             {
-                _growing.RemoveAt(i);
+                _growing[i] = default;
                 return patch;
             }
         }
         return null;
+    }
+
+    private void AddGrowing(MeshBuilder builder)
+    {
+        foreach (ref readonly var patch in CollectionsMarshal.AsSpan(_growing))
+        {
+            if (patch.Left != patch.Right)
+                Add(builder, patch);
+        }
     }
 
     private void Add(MeshBuilder builder, in Patch patch)
