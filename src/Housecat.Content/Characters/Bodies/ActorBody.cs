@@ -1,5 +1,4 @@
 using Housecat.Content.Characters.People.Figures;
-using Housecat.Content.Kit;
 using Housecat.Engine.Animation.Skeletons;
 using Housecat.Engine.Animation.StateMachines;
 using Housecat.Engine.Graphics.Meshes;
@@ -22,9 +21,6 @@ namespace Housecat.Content.Characters.Bodies;
 /// </summary>
 public abstract partial class ActorBody
 {
-    /// <summary>Metres of detail that a figure loses far from the eye.</summary>
-    private const float FarDetail = 0.07f;
-
     private const float WalkerRadius = 0.18f;
 
     /// <summary>Metres of the capsule's gap over the floor, for rugs and thresholds.</summary>
@@ -79,22 +75,20 @@ public abstract partial class ActorBody
         return point;
     }
 
-    /// <param name="farMesh">By default a coarser copy, as is <paramref name="farthestMesh"/>.</param>
-    protected SkinnedMeshRenderer AddSkin(string name, Mesh mesh, Mesh? farMesh = null, Mesh? farthestMesh = null) =>
+    protected SkinnedMeshRenderer AddSkin(string name, Mesh mesh) => AddSkin(name, SkinShapes.Of(mesh));
+
+    protected SkinnedMeshRenderer AddSkin(string name, SkinShapes shapes) =>
         Point(name, Figure.Transform, default)
             .Add(
                 new SkinnedMeshRenderer
                 {
-                    Mesh = mesh,
-                    FarMesh = farMesh ?? Coarser(mesh, FarDetail),
-                    FarthestMesh = farthestMesh ?? Coarser(mesh, 2 * FarDetail),
+                    Mesh = shapes.Near,
+                    FarMesh = shapes.Far,
+                    FarthestMesh = shapes.Farthest,
                     Bones = _bones,
                     SharedMaterial = FigureMaterials.Skin,
                 }
             );
-
-    private static Mesh Coarser(Mesh mesh, float detail) =>
-        Shared<Mesh>.Get((mesh, detail), () => mesh.Coarsened(detail));
 
     protected void AddAnimator(AnimatorGraph graph)
     {

@@ -122,9 +122,7 @@ public partial class HumanBody
     /// <summary>The mask is only made at the first scratch.</summary>
     private static WorldspacePaintable AddScars(SkinnedMeshRenderer skin, int resolution)
     {
-        (skin.Mesh, skin.SharedMaterial) = (SkinLayouts.Unwrapped(skin.Mesh!), skin.SharedMaterial.Clone());
-        skin.FarMesh = SkinLayouts.UnwrappedLike(skin.Mesh, skin.FarMesh!);
-        skin.FarthestMesh = SkinLayouts.UnwrappedLike(skin.Mesh, skin.FarthestMesh!);
+        skin.SharedMaterial = skin.SharedMaterial.Clone();
         return skin.SceneObject.Add(
             new WorldspacePaintable
             {

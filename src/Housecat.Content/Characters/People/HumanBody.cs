@@ -35,10 +35,10 @@ public partial class HumanBody : ActorBody
         : base(root, design.Proportions.ToSkeleton(), design.Mass, at, yaw)
     {
         _design = design;
-        Clothes = AddSkin("Clothes", design.Body);
+        Clothes = AddSkin("Clothes", design.Clothes);
         var hanging = design.Cloth is { } cloth ? Hang(cloth) : null;
         AddAnimator(design.Graph);
-        Features = AddSkin("Face", design.Features, design.FarFeatures, design.FarthestFeatures);
+        Features = AddSkin("Face", design.Features);
         AddFace(Features);
         AddWalking();
         AddFootsteps();

@@ -11,12 +11,15 @@ namespace Housecat.Content.Characters.People;
 /// </summary>
 public sealed record HumanDesign(HumanProportions Proportions, Mesh Body, HumanFace Face, AnimatorGraph Graph)
 {
-    public Mesh Features { get; } = Face.ToMesh();
+    public SkinShapes Clothes { get; } = SkinShapes.Of(Body).Unwrapped();
 
-    public Mesh FarFeatures { get; } = (Face with { IsFar = true }).ToMesh();
-
-    /// <summary>So far away nobody sees it talk or blink.</summary>
-    public Mesh FarthestFeatures { get; } = (Face with { IsFar = true }).ToStillMesh().Coarsened(0.04f);
+    /// <summary>From farthest off nobody sees it talk or blink.</summary>
+    public SkinShapes Features { get; } =
+        new SkinShapes(
+            Face.ToMesh(),
+            (Face with { IsFar = true }).ToMesh(),
+            (Face with { IsFar = true }).ToStillMesh().Coarsened(0.04f)
+        ).Unwrapped();
 
     /// <summary>What the body's skirt, apron or coat hangs from.</summary>
     public ClothNet? Cloth { get; init; }

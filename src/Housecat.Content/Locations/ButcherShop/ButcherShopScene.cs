@@ -25,9 +25,10 @@ public static class ButcherShopScene
 
     public static void Build(Scene scene)
     {
-        Ahead.Make(() => Graphs.Of(ButcherClips.Graph), () => ButcherBody.Design);
+        Ahead.Make(() => Graphs.Of(ButcherClips.Graph), () => ButcherBody.Design, Ornaments.PigBody);
+        WholeCat.MakeAhead();
         foreach (var friend in Enum.GetValues<CatPersona>())
-            Ahead.Make(() => CatBody.Shapes(Friends.Of(friend)));
+            Ahead.Make(() => CatBody.Shapes(Friends.Of(friend)), () => FriendMotions.Celebrate(friend));
         var shop = new Building("Butcher's shop", Light)
         {
             HidesUnseenRooms = true,

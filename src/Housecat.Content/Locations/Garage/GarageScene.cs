@@ -1,4 +1,5 @@
 using Housecat.Content.Characters.Bodies;
+using Housecat.Content.Characters.Cat.Figures;
 using Housecat.Content.Characters.Mechanic;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Rooms;
@@ -24,6 +25,7 @@ public static class GarageScene
     public static void Build(Scene scene)
     {
         Ahead.Make(() => Graphs.Of(MechanicClips.Graph), () => MechanicBody.Design);
+        WholeCat.MakeAhead();
         var building = new Building("Granny's garage", Light)
         {
             HidesUnseenRooms = true,

@@ -1,4 +1,5 @@
 using Housecat.Content.Characters.Bodies;
+using Housecat.Content.Characters.Cat.Figures;
 using Housecat.Content.Characters.Granny;
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Rooms;
@@ -22,7 +23,8 @@ public static class HouseScene
 
     public static void Build(Scene scene)
     {
-        Ahead.Make(() => Graphs.Of(GrannyClips.Graph), () => GrannyBody.Design);
+        Ahead.Make(() => Graphs.Of(GrannyClips.Graph), () => GrannyBody.Design, Ornaments.SittingCat);
+        WholeCat.MakeAhead();
         var house = new Building("Granny's house", Daylight.Homely())
         {
             HidesUnseenRooms = true,

@@ -26,6 +26,7 @@ public static class WardrobeScene
 
     public static void Build(Scene scene)
     {
+        WholeCat.MakeAhead();
         var style = new RoomStyle(
             Patterns.Chequer(Palette.Cream, Palette.DustyRose),
             Patterns.Dots(Palette.Lavender.Lighter(), Palette.China, 0.2f)

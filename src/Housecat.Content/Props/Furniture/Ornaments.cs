@@ -54,7 +54,7 @@ public static class Ornaments
     }
 
     /// <summary>Without its head: cast in one piece, with its tail laid round its paws.</summary>
-    private static Shape SittingCat() =>
+    internal static Shape SittingCat() =>
         Shared<Shape>.Get(
             nameof(SittingCat),
             () =>
@@ -270,7 +270,7 @@ public static class Ornaments
     private static Shape OnBothSides(Shape part) => part.Copied(Matrix4x4.Identity, Matrix4x4.CreateScale(1, 1, -1));
 
     /// <summary>Cast in one piece, facing -X. It stands flat on its feet.</summary>
-    private static Shape PigBody() => Shared<Shape>.Get(nameof(PigBody), CastPig);
+    internal static Shape PigBody() => Shared<Shape>.Get(nameof(PigBody), CastPig);
 
     private static Shape CastPig()
     {

@@ -1,3 +1,4 @@
+using Housecat.Content.Kit;
 using Housecat.Engine.Animation.Authoring;
 using Housecat.Engine.Animation.StateMachines;
 using Housecat.Game.Props.Parties;
@@ -24,15 +25,19 @@ internal static class FriendMotions
         layer.State(PartyGuest.Ducking, Duck());
     }
 
-    private static Clip Celebrate(CatPersona who) =>
-        who switch
-        {
-            // As a queen waves from her carriage.
-            CatPersona.FluffyTamsel => Waving(seconds: 1.3f, swing: 13, lift: -0.045f, bounce: 0.001f),
-            CatPersona.ScratchyBrenvia => Waving(seconds: 0.42f, swing: 5, lift: 0.03f, bounce: 0.006f, tilt: 9),
-            CatPersona.SkinnyHarbeck => Waving(seconds: 0.28f, swing: 20, lift: 0, bounce: 0.002f, tilt: -7),
-            _ => Rejoicing(),
-        };
+    public static Clip Celebrate(CatPersona who) =>
+        Shared<Clip>.Get(
+            who,
+            () =>
+                who switch
+                {
+                    // As a queen waves from her carriage.
+                    CatPersona.FluffyTamsel => Waving(seconds: 1.3f, swing: 13, lift: -0.045f, bounce: 0.001f),
+                    CatPersona.ScratchyBrenvia => Waving(0.42f, swing: 5, lift: 0.03f, bounce: 0.006f, tilt: 9),
+                    CatPersona.SkinnyHarbeck => Waving(0.28f, swing: 20, lift: 0, bounce: 0.002f, tilt: -7),
+                    _ => Rejoicing(),
+                }
+        );
 
     private static Clip Waving(float seconds, float swing, float lift, float bounce, float tilt = 0)
     {

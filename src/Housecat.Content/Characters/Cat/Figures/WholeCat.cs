@@ -33,6 +33,9 @@ public sealed class WholeCat
 
     private Prop Root { get; } = Prop.Named("Whole cat").Tagged<SharedPlayer>().Tagged<StuffEquiper>();
 
+    /// <summary>For a scene that will have a mirror.</summary>
+    public static void MakeAhead() => Ahead.Make(() => CatBody.Shapes(CatLook.Player), () => CatMotions.Clips);
+
     /// <summary>The cat's reflection, in a room that is built again behind that glass.</summary>
     public static Prop Reflecting(PlayerCat player, Transform glass) =>
         Following(player, glass)

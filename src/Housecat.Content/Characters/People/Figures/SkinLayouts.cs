@@ -1,4 +1,3 @@
-using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Engine.Graphics.Meshes;
 using Housecat.Engine.Maths;
@@ -15,58 +14,42 @@ internal static class SkinLayouts
     private static readonly Quaternion CrownUp = Quaternion.Euler(37, 0, 0);
 
     /// <summary>A chart for each side of each bone. Parts that cover one another share their texels.</summary>
-    public static Mesh Unwrapped(Mesh mesh) =>
-        Shared<Mesh>.Get(
-            (nameof(Unwrapped), mesh),
-            () =>
-            {
-                var (builder, vertices, weights) = (new MeshBuilder(), VerticesOf(mesh), mesh.GetBoneWeights());
-                var atlas = new PaintAtlas(builder);
-                foreach (var part in mesh.GetIndices().Chunk(3).GroupBy(triangle => weights[triangle[0]].Dominant.Bone))
-                    atlas.Add(vertices, [.. part.SelectMany(triangle => triangle)]);
-                atlas.Pack();
-                return Skinned(builder, mesh, atlas.Sources);
-            }
-        );
+    public static Mesh Unwrapped(Mesh mesh)
+    {
+        var (builder, vertices, weights) = (new MeshBuilder(), VerticesOf(mesh), mesh.GetBoneWeights());
+        var atlas = new PaintAtlas(builder);
+        foreach (var part in mesh.GetIndices().Chunk(3).GroupBy(triangle => weights[triangle[0]].Dominant.Bone))
+            atlas.Add(vertices, [.. part.SelectMany(triangle => triangle)]);
+        atlas.Pack();
+        return Skinned(builder, mesh, atlas.Sources);
+    }
 
     /// <summary>Lays a coarser copy out as the unwrapped mesh is, so that it shows the same masks.</summary>
-    public static Mesh UnwrappedLike(Mesh unwrapped, Mesh coarse) =>
-        Shared<Mesh>.Get(
-            (nameof(UnwrappedLike), unwrapped, coarse),
-            () =>
-            {
-                var centre = unwrapped.Bounds.Centre;
-                var charts = ChartsOf(unwrapped, centre, out var scale);
-                var (builder, vertices, weights) = (new MeshBuilder(), VerticesOf(coarse), coarse.GetBoneWeights());
-                var (added, sources) = (new Dictionary<(int, Vector2), int>(), new List<int>());
-                foreach (var triangle in coarse.GetIndices().Chunk(3))
-                {
-                    var normal = PaintAtlas.NormalOf(vertices, triangle);
-                    var chart = ChartAt(
-                        weights[triangle[0]].Dominant.Bone,
-                        normal,
-                        vertices[triangle[0]].Position,
-                        centre
-                    );
-                    var place = charts.GetValueOrDefault(
-                        chart,
-                        charts.GetValueOrDefault(chart with { IsInside = false })
-                    );
-                    var corners = Array.ConvertAll(triangle, Add);
-                    builder.AddTriangle(corners[0], corners[1], corners[2]);
+    public static Mesh UnwrappedLike(Mesh unwrapped, Mesh coarse)
+    {
+        var centre = unwrapped.Bounds.Centre;
+        var charts = ChartsOf(unwrapped, centre, out var scale);
+        var (builder, vertices, weights) = (new MeshBuilder(), VerticesOf(coarse), coarse.GetBoneWeights());
+        var (added, sources) = (new Dictionary<(int, Vector2), int>(), new List<int>());
+        foreach (var triangle in coarse.GetIndices().Chunk(3))
+        {
+            var normal = PaintAtlas.NormalOf(vertices, triangle);
+            var chart = ChartAt(weights[triangle[0]].Dominant.Bone, normal, vertices[triangle[0]].Position, centre);
+            var place = charts.GetValueOrDefault(chart, charts.GetValueOrDefault(chart with { IsInside = false }));
+            var corners = Array.ConvertAll(triangle, Add);
+            builder.AddTriangle(corners[0], corners[1], corners[2]);
 
-                    int Add(int index)
-                    {
-                        if (added.TryGetValue((index, place), out var there))
-                            return there;
-                        sources.Add(index);
-                        var uv = Projection.Onto(normal, vertices[index].Position) * scale + place;
-                        return added[(index, place)] = builder.AddVertex(vertices[index] with { Uv = uv });
-                    }
-                }
-                return Skinned(builder, coarse, sources);
+            int Add(int index)
+            {
+                if (added.TryGetValue((index, place), out var there))
+                    return there;
+                sources.Add(index);
+                var uv = Projection.Onto(normal, vertices[index].Position) * scale + place;
+                return added[(index, place)] = builder.AddVertex(vertices[index] with { Uv = uv });
             }
-        );
+        }
+        return Skinned(builder, coarse, sources);
+    }
 
     /// <summary>
     /// The head as seen from its middle, in one piece: a seam would open when the hair's length changes.
