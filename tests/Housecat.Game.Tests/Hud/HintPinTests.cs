@@ -112,7 +112,7 @@ public sealed class HintPinTests
     [Theory]
     [InlineData(-1.5f)]
     [InlineData(1.5f)]
-    public void Neither_a_pin_nor_an_arrow_lies_on_the_controls_or_the_watch(float height)
+    public void No_mark_lies_on_the_controls_or_the_watch_and_every_arrow_still_points_at_its_thing(float height)
     {
         using var game = HudGame.HintingAt<SafeHintTag>(scene =>
             HudGame.PutThing<SafeHintTag>(scene, new(0, height, 2))
@@ -130,6 +130,17 @@ public sealed class HintPinTests
             var place = image.Panel.ScreenCentre;
             Assert.DoesNotContain(controls, control => Vector2.Distance(control.ScreenCentre, place) < 30);
             Assert.False(list.Rect.Contains(list.Transform.InverseTransformPoint(new(place, 0)).AsVector2()));
+
+            var thing = game.Runtime.Graphics.MainCamera!.WorldToScreenPoint(marker.TargetTransform!.Position);
+            if (marker.IsAtEdge && thing.Z > 0)
+                Assert.InRange(
+                    Vector2.Distance(
+                        Vector2.Normalize(thing.AsVector2() - place),
+                        marker.OutOfScreenArrowRT.Transform.Up.AsVector2()
+                    ),
+                    0,
+                    0.02f
+                );
         }
     }
 

@@ -38,20 +38,20 @@ public sealed partial class HintTargeter
             return;
         }
 
-        // From beside what covers it, an arrow points there. From below the task list it would point upstairs.
         var pin = onScreen + marker.image.Panel.ScreenCentre - marker.Transform.Position.AsVector2();
-        if (pin.Y > Interface.ScreenSize.Y / 2f && SideStep(pin) is var aside and not 0f)
+        var detour = Detour(pin);
+        if (detour < 0f)
         {
-            PlaceAtEdge(marker, onScreen + new Vector2(aside, 0f), new(-aside, 0f));
+            // From beside what covers it, not from below: that would lead upstairs.
+            PointAt(marker, onScreen, new(-SideStep(pin), 0f));
             return;
         }
 
-        var detour = Detour(pin);
         if (marker.Waypoint is not null)
             onScreen.Y += detour;
-        else if (detour != 0f)
+        else if (detour > 0f)
         {
-            PlaceAtEdge(marker, onScreen, new(0f, -detour), isInView: true);
+            PointAt(marker, onScreen, new(0f, -detour), isInView: true);
             return;
         }
 
@@ -59,21 +59,54 @@ public sealed partial class HintTargeter
         marker.Transform.Position = new Vector3(onScreen, 0f);
     }
 
-    /// <summary>For what is behind the cat: up or down would lead nowhere, so it has to turn round.</summary>
-    private void PlaceAtSide(HintTarget marker, bool isRight) =>
-        PlaceAtEdge(
-            marker,
-            new(isRight ? Interface.ScreenSize.X : 0f, Interface.ScreenSize.Y / 2f),
-            new(isRight ? 1f : -1f, 0f)
-        );
+    /// <summary>Moves along the edge to where nothing is in the way.</summary>
+    private void PlaceAtEdge(HintTarget marker, Vector2 place, Vector2 beyond)
+    {
+        ShowArrow(marker, place, beyond);
+        var detour = new Vector2(0f, Detour(marker.outScreenArrowImage.Panel.ScreenCentre));
+        var way = beyond - detour;
+        // For what is just beside the view, that far down it would point up.
+        if (IsSteep(way) && !IsSteep(beyond))
+            PointAt(marker, place, beyond);
+        else if (detour != Vector2.Zero)
+            ShowArrow(marker, place + detour, way);
+    }
 
+    /// <summary>For what is behind the cat: up or down would lead nowhere, so it has to turn round.</summary>
+    private void PlaceAtSide(HintTarget marker, bool isRight)
+    {
+        var side = isRight ? Interface.ScreenSize.X : 0f;
+        ShowArrow(marker, new(side, Interface.ScreenSize.Y / 2f), new(isRight ? 1f : -1f, 0f));
+        marker.Transform.Position += Vector3.Up * Detour(marker.outScreenArrowImage.Panel.ScreenCentre);
+    }
+
+    /// <summary>
+    /// Out of the way of whatever the player reads or presses, an arrow still points there: it only steps back.
+    /// </summary>
     /// <param name="isInView">There is no need to look up or down for it: something only covers its pin.</param>
-    private void PlaceAtEdge(HintTarget marker, Vector2 place, Vector2 direction, bool isInView = false)
+    private void PointAt(HintTarget marker, Vector2 place, Vector2 way, bool isInView = false)
+    {
+        ShowArrow(marker, place, way, isInView);
+        var back = -Vector2.Normalize(way);
+        var start = marker.outScreenArrowImage.Panel.ScreenCentre;
+        var at = start;
+        foreach (var panel in _obstacles)
+            if (Covers(panel, at, out var low, out var high))
+                at += back * MathF.Min(WayOut(at.X, back.X, low.X, high.X), WayOut(at.Y, back.Y, low.Y, high.Y));
+        marker.Transform.Position += new Vector3(at - start, 0f);
+    }
+
+    private static bool IsSteep(Vector2 way) => MathF.Abs(way.Y) > MathF.Abs(way.X);
+
+    /// <summary>How far it is out of a range, at that speed.</summary>
+    private static float WayOut(float from, float speed, float low, float high) =>
+        speed == 0f ? float.PositiveInfinity : ((speed > 0f ? high : low) - from) / speed;
+
+    private static void ShowArrow(HintTarget marker, Vector2 place, Vector2 way, bool isInView = false)
     {
         marker.SetAsOutScreen();
         marker.Transform.Position = new Vector3(place, 0f);
-        marker.PointTo(direction, isInView);
-        marker.Transform.Position += Vector3.Up * Detour(marker.outScreenArrowImage.Panel.ScreenCentre);
+        marker.PointTo(way, isInView);
     }
 
     /// <summary>How far up an arrow there has to move to be out of whatever the player reads or presses.</summary>
