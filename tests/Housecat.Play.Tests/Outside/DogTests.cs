@@ -115,6 +115,15 @@ public sealed class DogTests : IDisposable
     }
 
     [Fact]
+    public void It_starts_from_its_nap_when_it_is_swiped()
+    {
+        Player.StandAt(At(15, 4.2f));
+        Await("Nap", withinSeconds: 75);
+        Player.Wait(3).StandAt(At(15.5f, 10.4f)).LookAt(Ragdoll.Rig.Head.Position).Hit();
+        Await("Start awake", withinSeconds: 1);
+    }
+
+    [Fact]
     public void It_starts_from_its_nap_when_it_is_soaked()
     {
         Player.StandAt(At(15, 4.2f));

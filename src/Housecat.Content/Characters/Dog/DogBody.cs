@@ -12,6 +12,7 @@ using Housecat.Game.Characters.Anatomy.Animations;
 using Housecat.Game.Characters.Anatomy.Faces;
 using Housecat.Game.Characters.Anatomy.Gaze;
 using Housecat.Game.Characters.Anatomy.HeldProps;
+using Housecat.Game.Characters.CatWatching;
 using Housecat.Game.Characters.Dog.Legs;
 using Housecat.Game.Characters.Dog.Splashes;
 using Housecat.Game.Props.Insects;
@@ -93,6 +94,7 @@ public sealed class DogBody : ActorBody
     private void AddKinematics()
     {
         Figure.Add<Rig>();
+        Modules.Add(new FeltBlows { trunk = Figure.Add(new JoltSolver { IsFourLegged = true }) });
         var gaze = Figure.Add(
             new LookAtSolver
             {

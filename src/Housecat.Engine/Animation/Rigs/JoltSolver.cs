@@ -20,6 +20,9 @@ public sealed class JoltSolver : PoseSolver
     private const float Lean = 50;
     private const float ArmLift = 80;
 
+    /// <summary>It only shakes its shoulders, and keeps its forelegs on the ground.</summary>
+    public bool IsFourLegged { get; init; }
+
     private Transform[] _spine = [];
     private Transform[] _arms = [];
     private float _struckAt = float.NegativeInfinity;
@@ -34,7 +37,7 @@ public sealed class JoltSolver : PoseSolver
     protected override void OnWake()
     {
         _spine = FindBones(HumanBone.Spine, HumanBone.Chest);
-        _arms = FindBones(HumanBone.LeftUpperArm, HumanBone.RightUpperArm);
+        _arms = IsFourLegged ? [] : FindBones(HumanBone.LeftUpperArm, HumanBone.RightUpperArm);
     }
 
     private protected override void Solve(float weight)

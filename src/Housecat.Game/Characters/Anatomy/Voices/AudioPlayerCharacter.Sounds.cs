@@ -65,7 +65,7 @@ public sealed partial class AudioPlayerCharacter
         FifthActionSound = Own(bank.GrannyCleaning, bank.MechanicDrink, bank.ButcherStudyingPicture, bank.DogStudy);
         SixthActionSound = Own(bank.GrannyTelephone, bank.MechanicCrate, bank.ButcherSweetingFood, bank.DogBeesAttack);
         SeventhActionSound = Own(default, default, SeventhActionSound);
-        StartSound = Own(bank.GrannyTVGrumble, bank.MechanicAngryCatFinding, SeventhActionSound);
+        StartSound = Own(bank.GrannyTVGrumble, bank.MechanicAngryCatFinding, SeventhActionSound, bank.DogGrowl);
     }
 
     private SoundEvent Own(SoundEvent granny, SoundEvent mechanic, SoundEvent butcher, SoundEvent dog = default) =>
