@@ -32,7 +32,7 @@ public sealed class HunterBadge : Behaviour, IPastime
     private PlayerMovement _cat;
     private ActorsContainer? _actors;
     private ICatPursuit? _pursuit;
-    private string? _hunter;
+    private (string Hunter, string Threat) _news;
     private float _lostAt;
     private float _nextLook;
     private string? _perch;
@@ -51,8 +51,11 @@ public sealed class HunterBadge : Behaviour, IPastime
     {
         if (_actors?.CatPursuit is { HasThrown: false } pursuit)
         {
-            if (pursuit.Hunter != _hunter)
-                _text.Text = $"{_hunter = pursuit.Hunter} {pursuit.Threat}";
+            if (_news != (pursuit.Hunter, pursuit.Threat))
+            {
+                _news = (pursuit.Hunter, pursuit.Threat);
+                _text.Text = $"{_news.Hunter} {_news.Threat}";
+            }
             (_pursuit, _lostAt) = (pursuit, Time.Now + BreathTime);
         }
 

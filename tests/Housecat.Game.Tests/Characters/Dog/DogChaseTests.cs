@@ -99,6 +99,38 @@ public sealed class DogChaseTests
     }
 
     [Fact]
+    public void A_cat_that_comes_up_to_the_barking_dog_is_bitten()
+    {
+        using var game = new DogGame();
+        var chase = Chase(game, new(0, 0, 2));
+        game.RunUntil(() => game.IsPlaying(DogAnimations.Barking), withinSeconds: 8);
+        Assert.Equal("can't get you!", chase.Threat);
+
+        game.Player.StandAt(game.Body.Position + Vector3.Back * 0.5f);
+        Assert.Equal("is after you!", chase.Threat);
+        game.Finish(chase, withinSeconds: 1.5f);
+        Assert.True(game.The<CatDeathAnimator>().IsDead);
+    }
+
+    [Theory]
+    [InlineData(0.3f, true)]
+    [InlineData(0.8f, false)]
+    public void A_cat_up_on_something_in_the_yard_is_bitten_or_barked_at_from_below(float height, bool isBitten)
+    {
+        using var game = new DogGame();
+        var seat = new Vector3(0, height, 7.3f);
+        CatGame.Block(game.Scene, seat + Vector3.Down * 0.05f, new(0.4f, 0.05f, 0.4f));
+        Chase(game, seat);
+
+        game.RunUntil(
+            () => game.The<CatDeathAnimator>().IsDead || game.IsPlaying(DogAnimations.Barking),
+            withinSeconds: 6
+        );
+        Assert.Equal(isBitten, game.The<CatDeathAnimator>().IsDead);
+        game.RunUntil(() => !game.The<CanWeapon>().IsShowed, withinSeconds: 3.5f);
+    }
+
+    [Fact]
     public void A_cat_that_moves_round_the_edge_is_followed()
     {
         using var game = new DogGame();

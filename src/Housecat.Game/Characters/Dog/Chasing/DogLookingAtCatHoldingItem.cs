@@ -122,7 +122,7 @@ public sealed class DogLookingAtCatHoldingItem : DogPursuit
         {
             LookLowAt(Target);
             yield return Wait.PhysicsStep;
-            if (UpdateGrabbedItem(changeEmotion: false) || !CheckDotFromChain())
+            if (UpdateGrabbedItem(changeEmotion: false) || IsTargetClose || !IsTargetOutOfReach)
             {
                 continueFollowing = IsTargetClose;
                 yield break;

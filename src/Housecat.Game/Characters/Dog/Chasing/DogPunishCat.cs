@@ -34,8 +34,11 @@ public sealed partial class DogPunishCat : DogPursuit, ICatPursuit
 
     private CatDeathAnimator _catDeathAnimator;
     private bool _hasBitten;
+    private bool _isHeldBack;
 
     public string Hunter => "The dog";
+
+    public string Threat => _isHeldBack ? "can't get you!" : "is after you!";
 
     public Transform HunterHead => Ragdoll.Rig.Head;
 
@@ -58,7 +61,7 @@ public sealed partial class DogPunishCat : DogPursuit, ICatPursuit
 
     protected override void OnActionBegin()
     {
-        _hasBitten = false;
+        (_hasBitten, _isHeldBack) = (false, false);
         Mover.CanMove = true;
         Locator.UseRawPositionAsPathStart = true;
         Look.IgnoreLookDirection = true;
@@ -136,14 +139,15 @@ public sealed partial class DogPunishCat : DogPursuit, ICatPursuit
     {
         StopFeeling(Emotions.Angry);
         Play(DogAnimations.Barking);
+        _isHeldBack = true;
         var duration = _barkingDuratioRange.RandomBetween();
-        for (var timer = 0f; timer < duration; timer += Time.FixedDeltaTime)
+        for (var timer = 0f; timer < duration && _isHeldBack; timer += Time.FixedDeltaTime)
         {
             yield return Wait.PhysicsStep;
             LookLowAt(CatHead);
-            if (!CheckDotFromChain())
-                yield break;
+            _isHeldBack = IsTargetOutOfReach && !IsTargetClose;
         }
-        Can.HideCan(visualOnly: false);
+        if (_isHeldBack)
+            Can.HideCan(visualOnly: false);
     }
 }

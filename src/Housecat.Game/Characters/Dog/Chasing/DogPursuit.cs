@@ -25,23 +25,27 @@ public abstract class DogPursuit : DogAction
 
     protected bool IsTargetClose => IsCloseToPoint(Body.Position, Target.Position, Reach);
 
-    /// <summary>At the end of the chain it keeps following until the target is straight ahead.</summary>
-    protected bool CanGetNoNearer =>
-        IsAtSafePoint(Target.Position, Reach) && (IsTargetClose || (CheckDotFromChain() && !IsTargetInYard));
+    protected bool CanGetNoNearer => IsAtSafePoint(Target.Position, Reach) && (IsTargetClose || IsTargetOutOfReach);
+
+    /// <summary>
+    /// Up on something in its yard; or beyond it, and straight ahead: until then the dog follows at the end of its chain.
+    /// </summary>
+    protected bool IsTargetOutOfReach =>
+        Locator.IsPointInsideGraph(Target.Position) ? !IsTargetLow : CheckDotFromChain();
 
     /// <summary>
     /// The ground distance falls below the reach a step or two before the true one does, and that is no reason to stop.
     /// </summary>
-    private bool IsTargetInYard =>
-        Locator.IsPointInsideGraph(Target.Position)
-        && IsCloseToPoint(Locator.GetClosestSafePoint(Target.Position), Target.Position, Reach * SurelyInReach);
+    private bool IsTargetLow =>
+        IsCloseToPoint(Locator.GetClosestSafePoint(Target.Position), Target.Position, Reach * SurelyInReach);
 
     private Vector3 ToTarget => (Target.Position - Body.Position).Normalized;
 
     public static bool IsCloseToPoint(Vector3 from, Vector3 to, float distance) =>
         Vector3.Distance(from, to) < distance;
 
-    public bool CheckInAttackRange() => IsTargetClose && Vector3.Dot(Body.Forward, ToTarget) > _attackDot;
+    /// <summary>Seen from above: however steeply it has to raise its muzzle, it can turn no further.</summary>
+    public bool CheckInAttackRange() => IsTargetClose && Ground.Alignment(Body.Forward, ToTarget) > _attackDot;
 
     public bool CheckDotFromChain() =>
         Vector3.Dot((Body.Position - _chainOrigin.Position).Normalized, ToTarget) > ChainDot;
