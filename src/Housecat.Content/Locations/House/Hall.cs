@@ -91,7 +91,7 @@ internal static class Hall
 
     private static void AddCatCorner(Room room)
     {
-        room.Place(CatThings.Basket().SleepCushion(wakesIn: SceneType.GrannyHouseScene), (0.6f, 7.35f))
+        room.Place(CatThings.Cot().SleepCushion(wakesIn: SceneType.GrannyHouseScene), (0.6f, 7.35f))
             .Tagged<PillowHintTag>()
             .Tagged<RobotToBedHintTag>()
             .With(cot => cot.With(new CatBedHintTag { closeArrow = HintArrows.Over(cot, Vector3.Up * 0.25f) }));

@@ -103,6 +103,39 @@ public static class CatThings
             .WithLedge(0.045f)
             .With(new DropTarget { _radius = 0.32f });
 
+    /// <summary>A little bed with bars. Its head is at the back, and its front is open.</summary>
+    public static Prop Cot(Colour? cloth = null)
+    {
+        const float Width = 0.72f;
+        const float Depth = 0.68f;
+        const float Head = 0.42f;
+        const float Side = 0.24f;
+        var (paint, sheet) = (Palette.Cream, cloth ?? Palette.Berry);
+        var model = new Model()
+            .Add(Box(Width, 0.04f, Depth, round: 0.015f), paint)
+            .Add(Box(Width - 0.04f, 0.065f, Depth - 0.03f, round: 0.03f).At(y: 0.025f), Patterns.Carpet(sheet))
+            .Add(Pillow(0.44f, 0.07f, 0.13f).Turned(x: -25).At(0, 0.12f, 0.26f), Palette.China)
+            .Solid(Block(Width, 0.045f, Depth))
+            .Add(Rail(Width, Head), new Vector3(0, 0, Depth / 2))
+            .Add(Rail(Depth, Side), new Vector3(Width / 2, 0, 0), turn: 90)
+            .Add(Rail(Depth, Side), new Vector3(-Width / 2, 0, 0), turn: 90)
+            .Add(Extrusion(Contours.Heart(0.12f, points: 36), 0.03f, bevel: 0.005f).At(0, Head, Depth / 2), sheet);
+        return Prop.Named("Cot")
+            .Looks(model)
+            .Fixed(SurfaceMaterial.Fabric)
+            .WithLedge(0.045f)
+            .With(new DropTarget { _radius = 0.32f });
+    }
+
+    /// <summary>Bars between two posts.</summary>
+    private static Model Rail(float length, float height) =>
+        new Model()
+            .Add(Cylinder(0.009f, height - 0.03f).At(y: 0.02f).Row(6, x: length / 7), Palette.Cream)
+            .Add(Box(length, 0.028f, 0.026f, round: 0.012f).At(y: height - 0.028f), Palette.Cream)
+            .Add(Cylinder(0.019f, height, round: 0.005f).At(x: length / 2).Paired(), Palette.Cream)
+            .Add(Sphere(0.026f, sides: 16).At(length / 2, height + 0.014f).Paired(), Palette.Honey)
+            .Solid(Block(length, height, 0.04f));
+
     public static Prop Dish(Colour? glaze = null) =>
         Prop.Named("Cat dish")
             .Looks(
