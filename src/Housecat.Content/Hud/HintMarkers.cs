@@ -1,5 +1,6 @@
 using Housecat.Content.Hud.Icons;
 using Housecat.Content.Kit;
+using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
 using Housecat.Game.Hud;
@@ -14,6 +15,9 @@ internal static class HintMarkers
 {
     /// <summary>A task takes one for each of its things, though it shows only the nearest.</summary>
     private const int PoolSize = 120;
+
+    /// <summary>Colours that no floor, lawn, water or slime has.</summary>
+    private static readonly Colour[] Colours = [Palette.Lemon, Colour.Hex(0xC49BFF), Palette.Pink];
 
     /// <param name="obstacles">What the arrows at the edge of the screen keep clear of, from the edge inwards.</param>
     public static void Add(SceneObject root, TaskPanel[] panels, Panel[] obstacles, PressButtonInfo[] signs)
@@ -32,9 +36,7 @@ internal static class HintMarkers
                 }
             )
             .With(new HintTargeterInstaller())
-            .With(
-                new TasksHintLogic { _taskPanels = panels, _hintColors = [Palette.Lemon, Palette.Mint, Palette.Pink] }
-            );
+            .With(new TasksHintLogic { _taskPanels = panels, _hintColors = Colours });
     }
 
     /// <summary>On a card of its own: pale letters alone are lost on a white plate.</summary>
