@@ -35,28 +35,33 @@ public static class Fittings
         (-0.014f, Thickness),
     ];
 
+    /// <summary>Rounder than other things of its size, as a cat on the floor always has one before it.</summary>
     public static Shape TurnedLeg(float height, float radius = 0.035f)
     {
         const float Slender = 0.03f;
         (float Radius, float Y)[] profile =
         [
             (0.5f, 0),
-            (0.71f, 0.03f),
+            (0.68f, 0.018f),
+            (0.7f, 0.034f),
             (0.52f, 0.085f),
             (0.72f, 0.3f),
-            (0.9f, 0.45f),
+            (0.88f, 0.43f),
+            (0.95f, 0.495f),
             (0.97f, 0.54f),
-            (0.89f, 0.615f),
-            (0.67f, 0.675f),
-            (0.64f, 0.705f),
-            (0.78f, 0.732f),
+            (0.95f, 0.58f),
+            (0.87f, 0.622f),
+            (0.7f, 0.668f),
+            (0.64f, 0.695f),
+            (0.66f, 0.715f),
+            (0.78f, 0.734f),
             (1, 0.75f),
             (1, 1),
         ];
         // At its true size, since a bend that is gentle there would be a crease in a squat one.
         return Lathe(
             Array.ConvertAll(profile, point => (point.Radius * radius, point.Y * height)),
-            sides: radius < Slender ? 10 : 12
+            sides: radius < Slender ? 14 : 18
         );
     }
 

@@ -19,7 +19,7 @@ public static class Seats
     {
         var frame = Patterns.Wood(wood ?? Palette.Honey);
         var back = new Model()
-            .Add(Rod(new(0.18f, 0, 0), new(0.19f, 0.44f, 0), 0.02f, sides: 6).Paired(), frame)
+            .Add(Rod(new(0.18f, 0, 0), new(0.19f, 0.44f, 0), 0.02f, sides: 12).Paired(), frame)
             .Add(Lathe([(0.008f, 0), (0.016f, 0.14f), (0.008f, 0.4f)], sides: 6).Row(3, x: 0.085f), frame)
             .Add(Extrusion(Contours.Arch(0.45f, 0.12f, 0.06f, steps: 6), 0.04f, bevel: 0.01f).At(y: 0.37f), frame)
             .Solid(Block(0.42f, 0.48f, 0.04f));
@@ -28,7 +28,7 @@ public static class Seats
             .Add(Pillow(0.4f, 0.07f, 0.38f).At(0, Height - 0.025f, -0.02f), pad ?? Palette.DustyRose)
             .Solid(Block(0.44f, 0.07f, 0.44f).At(y: Height - 0.07f))
             .Solid(Fittings.TurnedLeg(Height - 0.06f, 0.028f).AtCorners(0.175f, 0.175f), frame)
-            .Add(Rod(new(0.175f, 0.2f, -0.17f), new(0.175f, 0.2f, 0.17f), 0.011f, sides: 6).Paired(), frame)
+            .Add(Rod(new(0.175f, 0.2f, -0.17f), new(0.175f, 0.2f, 0.17f), 0.011f, sides: 8).Paired(), frame)
             .Add(back, Matrix4x4.TRS(new(0, Height - 0.04f, 0.185f), Quaternion.Euler(8, 0, 0), Vector3.One));
         return Prop.Named("Chair").Looks(model).Fixed().WithLedge(Height);
     }
@@ -65,7 +65,7 @@ public static class Seats
                         seat
                     )
                     .Add(
-                        Rod(new(0, 0.016f, 0.19f), new(0, height - 0.05f, 0.11f), 0.016f, 0.024f, sides: 8)
+                        Rod(new(0, 0.016f, 0.19f), new(0, height - 0.05f, 0.11f), 0.016f, 0.024f, sides: 14)
                             .Turned(y: 45)
                             .Around(4),
                         Palette.Honey
@@ -152,11 +152,11 @@ public static class Seats
             // As wide as what paws feel, or scratches would hang in the air beside it.
             .Add(Box(0.192f, 0.45f, 0.815f, round: 0.015f).At(arm + 0.01f, Feet).Paired(), cloth)
             .Add(
-                Cylinder(0.105f, 0.82f, round: 0.03f, sides: 20).Facing().At(arm + 0.015f, 0.55f, 0.4f).Paired(),
+                Cylinder(0.105f, 0.82f, round: 0.03f, sides: 28).Facing().At(arm + 0.015f, 0.55f, 0.4f).Paired(),
                 cloth
             )
             .Solid(Block(0.2f, 0.55f, 0.82f).At(arm + 0.01f, Feet).Paired())
-            .Add(Torus(0.074f, 0.005f, sides: 14).Facing().At(arm + 0.015f, 0.55f, -0.4185f).Paired(), cord)
+            .Add(Torus(0.074f, 0.005f, sides: 28).Facing().At(arm + 0.015f, 0.55f, -0.4185f).Paired(), cord)
             .Add(Button(0.017f).At(arm + 0.015f, 0.55f, -0.418f).Paired(), cord)
             .Add(Box(Place, 0.15f, 0.66f, round: 0.06f).At(0, Height - 0.15f, -0.1f).Row(places, x: Place), cushions)
             .Add(
@@ -186,7 +186,7 @@ public static class Seats
 
     /// <summary>Covered with cloth, and facing the viewer.</summary>
     private static Shape Button(float radius) =>
-        Lathe([(radius, 0), (radius * 0.74f, radius * 0.5f), (0, radius * 0.7f)], sides: 8).Facing();
+        Lathe([(radius, 0), (radius * 0.74f, radius * 0.5f), (0, radius * 0.7f)], sides: 12).Facing();
 
     /// <summary>The front of an upright cushion that bulges by that much, centred.</summary>
     private static Shape Plump(float width, float height, float bulge) =>
