@@ -109,34 +109,38 @@ public static partial class Patterns
 
     private static void Woven(Sketch page, int threads)
     {
-        // Threads that go over and under each other; laid in rows, they would look like bricks. Each is spun of
-        // fibres, without which they would look like cobbles from near.
+        // Threads that go over and under each other; laid in rows, they would look like bricks. No two are quite of
+        // one shade, and each is twisted of fibres, without which they would look like cobbles from near.
         var cell = Sketch.Width / threads;
-        var groove = Plain.Darker(0.1f);
-        page.Fill(Plain.Darker(0.12f));
+        page.Fill(Plain.Darker(0.28f));
         for (var i = 0; i < threads * threads; i++)
         {
             var (row, column) = Math.DivRem(i, threads);
             var isAcross = (row + column) % 2 == 0;
+            var thread = Plain.Darker(0.02f + 0.1f * ShadeOf(isAcross ? row : column + threads));
             page.At(
                 (column + 0.5f) * cell,
                 (row + 0.5f) * cell,
-                thread =>
+                bow =>
                 {
-                    thread.Box(-cell * 0.55f, -cell * 0.42f, cell * 1.1f, cell * 0.84f, Plain, cell * 0.3f);
+                    bow.Box(-cell * 0.62f, -cell * 0.43f, cell * 1.24f, cell * 0.86f, thread.Darker(0.09f), cell * 0.4f)
+                        .Box(-cell * 0.5f, -cell * 0.36f, cell, cell * 0.6f, thread, cell * 0.28f)
+                        .Box(-cell * 0.34f, -cell * 0.27f, cell * 0.68f, cell * 0.24f, Plain, cell * 0.12f);
                     for (var fibre = -1.5f; fibre < 2; fibre++)
-                        thread.Line(
-                            (fibre - 0.4f) * cell * 0.28f,
+                        bow.Line(
+                            (fibre - 0.5f) * cell * 0.3f,
                             cell * 0.36f,
-                            (fibre + 0.4f) * cell * 0.28f,
-                            -cell * 0.36f,
-                            groove,
+                            (fibre + 0.5f) * cell * 0.3f,
+                            -cell * 0.34f,
+                            thread.Darker(0.13f),
                             cell * 0.07f
                         );
                 },
                 turn: isAcross ? 0 : 90
             );
         }
+
+        static float ShadeOf(int thread) => thread * 0.618f % 1;
     }
 
     /// <summary>Withies woven in and out of upright ones. A shape lays them along its own u.</summary>
