@@ -57,6 +57,21 @@ float chance(vec3 cell) {
     return fract((cell.x + cell.y) * cell.z);
 }
 
+// Pimples where feathers were. They are too fine for the eye from across a room.
+vec3 plucked(vec3 skin) {
+    vec3 at = localPosition * 240.0;
+    // Or they would stand in rows.
+    at += 0.8 * sin(at.yzx * 0.6) + 0.3 * sin(at.zxy * 1.3);
+    vec3 cell = floor(at);
+    float pick = chance(cell + 3.0);
+    vec3 middle = 0.3 + 0.4 * vec3(fract(pick * 57.0), fract(pick * 131.0), fract(pick * 311.0));
+    vec3 off = fract(at) - middle;
+    float detail = clamp(1.6 - length(toEye), 0.0, 1.0);
+    float pimple = smoothstep(0.36, 0.24, length(off));
+    float shade = smoothstep(0.46, 0.3, length(off + vec3(0.0, 0.12, 0.0))) * (1.0 - pimple);
+    return skin * (1.0 + detail * (0.04 * pimple - 0.1 * shade));
+}
+
 float grains(vec3 at) {
     vec3 cell = floor(at);
     vec3 within = smoothstep(0.0, 1.0, at - cell);
@@ -103,7 +118,8 @@ void customSurface(inout Surface surface) {
     if (isCrumb) grain = clamp(2.0 * grains.r - 0.5, 0.0, 1.0);
     vec3 raw = surface.colour.rgb * min(0.5 + grain, 1.0);
     raw = mix(raw, vec3(1.0, 0.94, 0.88), max(2.0 * grain - 1.0, 0.0));
-    if (colour.a < 0.91) raw = seeded(surface.colour.rgb);
+    if (colour.a < 0.89) raw = plucked(surface.colour.rgb);
+    else if (colour.a < 0.91) raw = seeded(surface.colour.rgb);
     surface.colour.a = 1.0;
     vec3 golden = mix(raw * vec3(0.95, 0.72, 0.4), vec3(0.78, 0.46, 0.16), 0.45);
     vec3 done = mix(golden, golden * vec3(0.72, 0.58, 0.5), patches);

@@ -20,4 +20,7 @@ public enum FoodGrain
 
     /// <summary>Seeds in their jelly, where fruit is cut or bitten.</summary>
     Seeds,
+
+    /// <summary>The pimpled skin of plucked poultry.</summary>
+    Skin,
 }

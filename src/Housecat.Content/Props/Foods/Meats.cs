@@ -21,35 +21,51 @@ public static class Meats
             "Chicken leg",
             FoodType.ChickenLeg,
             new Model()
-                .Add(Rod(new(0, 0.03f, 0), new(0.095f, 0.02f, 0), 0.01f), Palette.China.Cookable())
-                .Add(Sphere(0.014f).At(0.102f, 0.02f).Row(2, z: 0.018f), Palette.China.Cookable())
+                .Add(Rod(new(0, 0.03f, 0), new(0.095f, 0.02f, 0), 0.01f, sides: 10), Palette.China.Cookable())
+                .Add(Sphere(0.014f, sides: 12).At(0.102f, 0.02f).Row(2, z: 0.018f), Palette.China.Cookable())
                 .Solid(Block(0.19f, 0.06f, 0.07f).At(x: 0.015f)),
-            new Model().Add(
-                Lathe(
-                        [
-                            (0, -0.083f),
-                            (0.02f, -0.078f),
-                            (0.034f, -0.063f),
-                            (0.0385f, -0.042f),
-                            (0.036f, -0.015f),
-                            (0.026f, 0.015f),
-                            (0.017f, 0.036f),
-                            (0.0155f, 0.043f),
-                            (0.011f, 0.044f),
-                        ],
-                        sides: 14
-                    )
-                    .Turned(z: -92)
-                    .At(y: 0.035f),
-                Colour.White.Cookable(),
+            Drumstick()
+        );
+
+    /// <summary>Its skin has drawn back from the meat round the bone.</summary>
+    private static Model Drumstick()
+    {
+        const float Hem = 0.024f;
+        var skin = Contours.Smooth(
+            Contours.Smooth([
+                (0, -0.086f),
+                (0.02f, -0.085f),
+                (0.036f, -0.07f),
+                (0.0415f, -0.044f),
+                (0.0395f, -0.02f),
+                (0.034f, 0.002f),
+                (0.0235f, Hem - 0.004f),
+                (0.0225f, Hem + 0.001f),
+                (0.018f, Hem),
+            ])
+        );
+        return new Model()
+            .Add(
+                Lathe(skin, sides: 22).Lumpy(0.025f, 3).Warped(Drawn).Turned(z: -92).At(y: 0.035f),
+                Colour.White.Cookable(FoodGrain.Skin),
                 at =>
                     Colour.Lerp(
-                        Palette.Skin.Darker(0.05f),
-                        Palette.Coral.Lighter(0.4f),
-                        Scalar.InverseLerp(0, 0.045f, at.X)
+                        Colour.Lerp(Palette.Skin, Palette.Butter, 0.45f * Noise.Perlin(at.X * 30 + 5, at.Z * 30)),
+                        Palette.Coral.Lighter(0.35f),
+                        Scalar.InverseLerp(-0.02f, Hem, at.X)
                     )
             )
-        );
+            .Add(
+                Lathe([(0.0205f, 0.012f), (0.0175f, 0.03f), (0.0145f, 0.042f), (0.0095f, 0.047f)], sides: 16)
+                    .Turned(z: -92)
+                    .At(y: 0.035f),
+                Raw.Cookable(FoodGrain.Marbled)
+            );
+
+        // It comes further down here and there.
+        static Vector3 Drawn(Vector3 at) =>
+            at + Vector3.Up * (0.004f * MathF.Sin(3 * MathF.Atan2(at.X, at.Z)) * Scalar.SmoothStep(0, 1, at.Y / Hem));
+    }
 
     public static Prop Steak()
     {
