@@ -52,28 +52,38 @@ internal static class ClosetModels
             )
             .Add(Sphere(0.0017f, sides: 8).At(z: -0.0378f), Palette.Tomato);
 
-    /// <summary>A raised paw, pads to the viewer.</summary>
-    public static Model Claws(Colour fur, Colour horn, float length = 0.04f, float hook = 0.004f)
+    /// <summary>A raised paw, pads to the viewer. Its claws come out of the toes and hook towards him.</summary>
+    /// <param name="hook">Metres by which they also bend to the side.</param>
+    public static Model Claws(Colour fur, Colour horn, float length = 0.028f, float hook = 0.008f)
     {
+        const float Palm = 0.13f;
         var paw = new Model()
-            .Add(Cone(0.04f, 0.11f, 0.032f), fur)
-            .Add(Blob(0.11f, 0.1f, 0.06f).At(y: 0.13f), fur)
-            .Add(Blob(0.05f, 0.04f, 0.02f).At(0, 0.122f, -0.025f), Palette.Pink);
-        foreach (var fan in new[] { -48f, -16f, 16f, 48f })
+            .Add(Lathe([(0.043f, 0), (0.038f, 0.03f), (0.035f, 0.07f), (0.038f, 0.11f)]), fur)
+            .Add(Blob(0.108f, 0.09f, 0.066f, sides: 20).At(y: Palm), fur)
+            .Add(Blob(0.046f, 0.036f, 0.02f, sides: 16).At(0, Palm + 0.002f, -0.028f), Palette.Pink)
+            .Add(Blob(0.026f, 0.026f, 0.018f, sides: 14).At(0.017f, Palm - 0.011f, -0.027f).Paired(), Palette.Pink);
+        foreach (
+            var (x, y) in ((float, float)[])[(-0.043f, 0.026f), (-0.0155f, 0.045f), (0.0155f, 0.045f), (0.043f, 0.026f)]
+        )
         {
             var toe = new Model()
-                .Add(Blob(0.033f, 0.04f, 0.04f).At(y: 0.048f), fur)
-                .Add(Blob(0.018f, 0.022f, 0.012f).At(0, 0.046f, -0.018f), Palette.Pink)
+                .Add(Blob(0.035f, 0.046f, 0.05f, sides: 14), fur)
+                .Add(Blob(0.019f, 0.023f, 0.014f, sides: 12).At(0, -0.003f, -0.021f), Palette.Pink)
                 .Add(
                     Tube(
-                        [(0, 0.06f, 0), (0, 0.06f + length * 0.8f, -0.002f), (hook, 0.06f + length, -0.012f)],
-                        0.008f,
-                        0.0015f,
-                        sides: 6
+                        [
+                            (0, 0.012f, -0.004f),
+                            (hook * 0.2f, 0.016f + length * 0.55f, -0.006f),
+                            (hook * 0.6f, 0.016f + length * 0.9f, -0.016f),
+                            (hook, 0.016f + length * 0.95f, -0.03f),
+                        ],
+                        0.01f,
+                        0.001f,
+                        sides: 10
                     ),
                     horn
                 );
-            paw.Add(toe, Matrix4x4.TRS(Vector3.Up * 0.13f, Quaternion.Euler(0, 0, fan), Vector3.One));
+            paw.Add(toe, Matrix4x4.TRS(new(x, Palm + y, 0), Quaternion.Euler(0, 0, -x * 480), Vector3.One));
         }
         return paw;
     }

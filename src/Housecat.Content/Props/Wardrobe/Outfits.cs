@@ -52,10 +52,10 @@ public static class Outfits
         new(SantaWatch, 200, () => ClosetModels.Watch(Palette.Forest, Palette.Tomato, Contours.Star(0.036f, 0.021f))),
         new(VampireWatch, 200, () => ClosetModels.Watch(Palette.Ink, Palette.OxBlood, Contours.Heart(0.062f))),
         new(BaseClaws, 0, () => ClosetModels.Claws(Palette.Ginger, Palette.China)),
-        new(PirateClaws, 250, () => ClosetModels.Claws(Palette.Navy, Palette.Steel, hook: 0.022f)),
-        new(SantaClaws, 250, () => ClosetModels.Claws(Palette.China, Palette.Tomato, hook: 0.012f)),
-        new(VampireClaws, 250, () => ClosetModels.Claws(Palette.Charcoal, Palette.Berry, length: 0.06f)),
-        new(GoldenClaws, 1000, () => ClosetModels.Claws(Palette.Plum, Palette.SafetyYellow, length: 0.055f)),
+        new(PirateClaws, 250, () => ClosetModels.Claws(Palette.Navy, Palette.Steel, hook: 0.016f)),
+        new(SantaClaws, 250, () => ClosetModels.Claws(Palette.China, Palette.Tomato, hook: -0.008f)),
+        new(VampireClaws, 250, () => ClosetModels.Claws(Palette.Charcoal, Palette.Berry, length: 0.037f)),
+        new(GoldenClaws, 1000, () => ClosetModels.Claws(Palette.Plum, Palette.SafetyYellow, length: 0.034f)),
     ];
 
     public static IReadOnlyList<(string Name, StuffObject Hat, StuffObject Glasses, Colour Coat)> Packs { get; } =
