@@ -63,7 +63,7 @@ public static class Robots
                 }
             )
             .Body(mass: 5, InteractionObject.PetRobot, SurfaceMaterial.Metal)
-            .Grabbable(grip: new(0.06f, 0.1f, 0.16f), isClasped: true);
+            .Grabbable(grip: new(0.08f, 0.155f, 0.15f), isClasped: true);
 
         // Held, it glares at the cat.
         robot.Get<GrabbableObject>().GrabPoint.LocalRotation = Quaternion.Euler(0, 180, 0);

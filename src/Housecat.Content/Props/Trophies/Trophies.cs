@@ -105,13 +105,14 @@ public static class Trophies
                     .Add(Blob(0.03f, 0.016f, 0.045f).At(0.028f, 0.026f, -0.045f).Paired(), Palette.Mustard)
             )
             .Body(0.5f, material: SurfaceMaterial.Fabric)
-            .Grabbable();
+            // On its breast, so that its head looks over the paw.
+            .Grabbable(grip: new(-0.02f, 0.15f, -0.09f), isClasped: true);
         var head = owl.Part(
             "Head",
             new Model()
-                .Add(Blob(0.14f, 0.115f, 0.12f), Palette.Oak)
-                .Add(Blob(0.055f, 0.055f, 0.025f).At(0.029f, 0.005f, 0.048f).Paired(), Palette.Cream)
-                .Add(Blob(0.026f, 0.026f, 0.012f).At(0.029f, 0.005f, 0.059f).Paired(), Palette.Ink.Glossy())
+                .Add(Blob(0.14f, 0.115f, 0.12f, sides: 20), Palette.Oak)
+                .Add(Blob(0.055f, 0.055f, 0.025f, sides: 16).At(0.029f, 0.005f, 0.048f).Paired(), Palette.Cream)
+                .Add(Blob(0.026f, 0.026f, 0.012f, sides: 12).At(0.029f, 0.005f, 0.059f).Paired(), Palette.Ink.Glossy())
                 .Add(Cone(0.01f, 0.03f).Turned(x: 125).At(0, -0.012f, 0.055f), Palette.Mustard)
                 .Add(Cone(0.018f, 0.045f, sides: 6).Turned(z: -25).At(0.04f, 0.035f).Paired(), Palette.Walnut)
                 .Floating(),
