@@ -104,7 +104,8 @@ public static partial class Shapes
     }
 
     /// <summary>
-    /// Enough for a circle to look round to a cat that sniffs at it: its sides stay within a millimetre of it.
+    /// Enough for a circle to look round to a cat that sniffs at it: its sides stay within a millimetre of it. Small ones
+    /// get more than that takes, as their corners are sharper.
     /// </summary>
-    private static int SidesFor(float radius) => Math.Clamp(2 * (int)(3.5f + 28f * MathF.Sqrt(radius)), 6, 56);
+    private static int SidesFor(float radius) => Math.Clamp(2 * (int)(0.5f + 31 * MathF.Pow(radius, 0.4f)), 6, 56);
 }
