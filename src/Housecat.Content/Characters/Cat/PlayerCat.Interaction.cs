@@ -135,9 +135,7 @@ public sealed partial class PlayerCat
         AddStruckScenery(holder);
     }
 
-    private static void AddStruckScenery(Prop holder)
-    {
-        var drops = holder.Burst("Drops", ParticleLook.Drop, Palette.Frost, 0, 1.4f, 0.03f, gravity: 0.8f);
+    private static void AddStruckScenery(Prop holder) =>
         holder
             .With(
                 new StruckScenery
@@ -145,9 +143,7 @@ public sealed partial class PlayerCat
                     dust = holder.Burst("Dust", ParticleLook.Puff, Palette.Cream.WithAlpha(0.7f), 0, 0.5f, 0.05f),
                     glints = holder.Burst("Glints", ParticleLook.Star, Palette.China, 0, 0.7f, 0.03f),
                     leaves = holder.Burst("Leaves", ParticleLook.Chip, Palette.Leaf, 0, 0.9f, 0.035f, gravity: 0.3f),
-                    drops = drops,
                 }
             )
-            .With(new WadingSpray { _drops = drops });
-    }
+            .Tagged<WadingSpray>();
 }

@@ -4,7 +4,6 @@ using Housecat.Content.Kit.Painting;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Game.Application.Physics;
-using Housecat.Game.Props.Ponds;
 using Housecat.Game.World.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
@@ -60,7 +59,7 @@ public static class BirdBaths
                     IsTrigger = true,
                 }
             )
-            .Tagged<WaterSoundDetector>();
+            .Splashes(Level);
     }
 
     private static Shape Pebbles(float size, int count, float turn) =>

@@ -3,6 +3,7 @@ using Housecat.Content.Kit.Modelling;
 using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
+using Housecat.Engine.Particles;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
@@ -65,7 +66,7 @@ public static class Ponds
                     pawColliderSize = 0.16f,
                 }
             )
-            .Tagged<WaterSoundDetector>()
+            .Splashes(Level)
             .Tagged<DistanceCheckAgent>()
             .Tagged<ObjectActivityController>();
     }
@@ -80,6 +81,26 @@ public static class Ponds
         var water = pond.Get<WaterPond>();
         water.elements.Add(new(wader.GetInChildren<Speedometer>()!, 2 * size / water.boundsXZSize));
         return pond;
+    }
+
+    /// <summary>Sounds and throws up drops, given a trigger and a collider on the layer of water.</summary>
+    /// <param name="level">Metres up to its surface.</param>
+    /// <param name="size">Of the largest drops, in metres.</param>
+    internal static Prop Splashes(this Prop pond, float level, ParticleColour? colour = null, float size = 0.035f)
+    {
+        var drops = pond.Burst(
+            "Drops",
+            ParticleLook.Drop,
+            colour ?? Palette.Frost,
+            count: 0,
+            speed: 2.2f,
+            size,
+            gravity: 0.8f
+        );
+        // A crown, of which none is lost below the surface.
+        (drops.Shape, drops.Drag) = (EmitterShape.Cone(40, 0.05f), 0.8f);
+        drops.Transform.LocalRotation = Emitters.Upwards;
+        return pond.Tagged<WaterSoundDetector>().With(new WaterDrops { drops = drops, level = level });
     }
 
     internal static Material[] Variants() => [WaterMaterial(), ReedsMaterial()];

@@ -4,6 +4,8 @@ using Housecat.Content.Kit.Painting;
 using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
+using Housecat.Engine.Physics;
+using Housecat.Game.Application.Physics;
 using Housecat.Game.Props.Sewers;
 using Housecat.Game.World.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
@@ -17,6 +19,7 @@ public static class Drains
     private const float JawPower = 3.4f;
 
     private static readonly Colour Slime = Colour.Hex(0x5FC98A);
+    private static readonly Colour Froth = Colour.Hex(0xD9FBB4);
 
     /// <summary>What Sludge.glsl makes of the ooze: it creeps, or falls, or spreads in rings.</summary>
     private static readonly Colour Falling = Slime.WithAlpha(0.5f);
@@ -25,9 +28,13 @@ public static class Drains
     internal static Material Sludge =>
         Materials.Get(nameof(Sludge), () => new Material(Shader.Load(typeof(Drains), "Sludge.glsl")));
 
-    /// <summary>A shallow stream between kerbs, along Z. It is only paint, so nothing is lost in it.</summary>
-    public static Prop Gutter(float length = 4, float width = 0.6f) =>
-        Prop.Named("Gutter")
+    /// <summary>
+    /// A shallow stream between kerbs, along Z. It splashes, but is only paint, so that nothing is lost in it.
+    /// </summary>
+    public static Prop Gutter(float length = 4, float width = 0.6f)
+    {
+        const float Level = 0.01f;
+        var gutter = Prop.Named("Gutter")
             .Looks(
                 new Model()
                     .Add(
@@ -38,6 +45,12 @@ public static class Drains
                     .Floating()
             )
             .Fixed();
+        gutter.Holder("Ooze").OnLayer(GameLayers.Water).With(new BoxCollider { Size = new(width, 2 * Level, length) });
+        return gutter
+            // High enough to notice a thing before the floor has stopped it.
+            .With(new BoxCollider { Size = new(width, 0.1f, length), IsTrigger = true })
+            .Splashes(Level, new Gradient(Slime.Lighter(0.2f), Froth), size: 0.05f);
+    }
 
     /// <summary>An arch across a tunnel that runs along Z.</summary>
     public static Prop Rib(float width = 1.4f, float height = 2)

@@ -5,6 +5,7 @@ using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
 using Housecat.Game.Cat.Aiming;
 using Housecat.Game.Interaction.Hitting;
+using Housecat.Game.Props.Ponds;
 using Housecat.Game.Sound;
 using Housecat.Game.World.Surfaces;
 
@@ -29,7 +30,6 @@ public sealed class StruckScenery : Behaviour
     internal ParticleSystem dust;
     internal ParticleSystem glints;
     internal ParticleSystem leaves;
-    internal ParticleSystem drops;
 
     private readonly List<Collider> _near = [];
     private AudioEventSystem _audioEventSystem;
@@ -67,7 +67,7 @@ public sealed class StruckScenery : Behaviour
             if (struck.Collider.SceneObject.Layer == GameLayers.Water)
             {
                 Play(_audioEventSystem.WaterSplash);
-                drops.Emit(Specks, struck.Point + struck.Normal * Clearance);
+                struck.Collider.GetInParent<WaterDrops>()?.Fly(Specks, struck.Point + struck.Normal * Clearance);
                 return;
             }
 

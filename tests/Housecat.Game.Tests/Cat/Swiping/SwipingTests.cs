@@ -7,6 +7,7 @@ using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Swiping;
 using Housecat.Game.Events;
 using Housecat.Game.Interaction.Hitting;
+using Housecat.Game.Props.Ponds;
 using Housecat.Game.Tests.Cat.Paws;
 using Housecat.Game.World.Surfaces;
 using Housecat.Testing;
@@ -92,7 +93,7 @@ public sealed class SwipingTests
     {
         using var game = new PawGame(scene => scene.Put(Ponds.Pond(), 0, 0, 0.5f));
         var heard = game.Hear();
-        var drops = game.Scene.Require<StruckScenery>().drops;
+        var drops = game.Scene.Require<WaterDrops>().drops;
 
         game.Player.Turn(0, -45).Press(MouseButton.Left).Wait(0.2f);
         Assert.Contains(game.Sounds.WaterSplash, heard);

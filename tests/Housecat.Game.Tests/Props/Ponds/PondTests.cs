@@ -20,4 +20,22 @@ public sealed class PondTests
         game.Player.WalkTo(new Vector3(0, 0, 4)).Wait(1);
         Assert.False(game.Runtime.Audio.IsPlaying(lapping));
     }
+
+    [Theory]
+    [InlineData("Pond")]
+    [InlineData("Gutter")]
+    public void What_falls_into_water_or_ooze_throws_up_drops(string name)
+    {
+        using var game = new KitchenGame(
+            (() => name == "Pond" ? Ponds.Pond() : Drains.Gutter(), 0, 0, 2),
+            (() => Meats.Steak(), 0, 0, 0.5f)
+        );
+        var drops = game.Thing(name).Get<WaterDrops>().drops;
+
+        game.Lay("Steak", new(0, 0.2f, 2));
+        Assert.True(drops.Count > 0);
+
+        game.Player.Wait(2);
+        Assert.Equal(0, drops.Count);
+    }
 }
