@@ -110,23 +110,26 @@ internal static class ShowWindow
             var size = 0.85f + i * 5 % 7 * 0.06f;
             var middle = new Vector3((i - (Bushes - 1) / 2f) * 0.27f, 0.055f * size, 0);
             model
-                .Add(Shapes.Blob(0.3f, 0.2f, 0.14f, sides: 8).Scaled(size).At(middle), Palette.Forest)
+                .Add(Shapes.Blob(0.28f, 0.19f, 0.13f, sides: 10).Scaled(size).At(middle), Palette.Forest.Darker(0.35f))
                 .Add(
                     Sprays
-                        .Crown(1, 16, 1.2f, from: -0.2f)
+                        .Crown(1, 26, 1.2f, from: -0.2f)
                         .Turned(y: i * 67)
                         .Scaled(0.15f, 0.105f, 0.08f)
                         .Scaled(size)
                         .At(middle),
                     Sprays.In(Colour.Lerp(Palette.Leaf, Palette.SpringGreen, i * 4 % 5 * 0.09f))
-                )
-                .Add(
-                    Sprays
-                        .Rose(0.032f)
-                        .Turned(x: -50)
-                        .At(middle + new Vector3(i * 3 % 5 * 0.03f - 0.06f, 0.07f, 0.075f) * size),
-                    Sprays.In(i % 4 == 1 ? Palette.Pink : Palette.Lemon)
                 );
+            // They look up at the shop, from where the cat comes.
+            var bloom = new Vector3(i * 3 % 5 * 0.2f - 0.4f, 0.55f, 0.75f).Normalized;
+            model.Add(
+                new Model().Add(Sprays.FullRose(0.032f), Sprays.In(i % 4 == 1 ? Palette.Pink : Palette.Lemon)),
+                Matrix4x4.TRS(
+                    middle + bloom * new Vector3(0.17f, 0.12f, 0.1f) * size,
+                    Quaternion.FromTo(Vector3.Up, bloom),
+                    Vector3.One
+                )
+            );
         }
         return Prop.Named("Hedge").Looks(model).Fixed(SurfaceMaterial.Fabric);
     }

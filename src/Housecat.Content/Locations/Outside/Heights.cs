@@ -37,7 +37,7 @@ internal static class Heights
         yard.Place(Tyres.Swing(), OnDeck(0, -0.6f) + Vector3.Down * 0.2f, turn: 70);
         yard.Zone(AreaZoneType.TreeHouse, OnDeck(0, 0) + Vector3.Up * 0.6f, new(2.6f, 1.2f, 2.6f));
 
-        var chest = yard.Place(Storage.Trunk(Palette.Berry), OnDeck(-1, -0.45f), turn: -90);
+        var chest = yard.Place(Storage.Trunk(Palette.Berry, hasTravelled: false), OnDeck(-1, -0.45f), turn: -90);
         chest.Top.Spread(0.8f, Lamps.Lantern(), Books.Lying(3), Crockery.JamJar());
         Plaque(-0.26f, page => page.Circle(50, 50, 34, Palette.Tomato, outline: 12).Circle(50, 50, 12, Palette.China))
             .Tagged<TargetPlaqueTag>();

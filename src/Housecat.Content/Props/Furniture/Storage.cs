@@ -14,7 +14,8 @@ public static class Storage
     private const float Feet = 0.1f;
 
     /// <summary>One jump high. Its ledge is its lid.</summary>
-    public static Prop Trunk(Colour? paint = null)
+    /// <param name="hasTravelled">Stickers on its front tell where to.</param>
+    public static Prop Trunk(Colour? paint = null, bool hasTravelled = true)
     {
         const float Height = 0.46f;
         const float Corner = 0.06f;
@@ -53,8 +54,9 @@ public static class Storage
             )
             .Add(Extrusion(Contours.RoundedRectangle(0.03f, 0.06f, 0.01f), 0.01f).At(0, 0.335f, -0.245f), Palette.Oak)
             .Add(Disc(0.007f, sides: 12).Facing().At(0, 0.286f, -0.2445f), Palette.Ink)
-            .Add(Block(0.005f, 0.018f, 0.0005f).At(0, 0.268f, -0.2445f), Palette.Ink)
-            .Add(
+            .Add(Block(0.005f, 0.018f, 0.0005f).At(0, 0.268f, -0.2445f), Palette.Ink);
+        if (hasTravelled)
+            model.Add(
                 Card(0.42f, 0.21f).At(0, 0.15f, -0.2315f),
                 Materials.CutOut(Sketch.Paint("Travel stickers", 768, 384, DrawStickers))
             );

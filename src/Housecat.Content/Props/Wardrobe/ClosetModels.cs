@@ -11,6 +11,13 @@ internal static class ClosetModels
     /// <summary>Metres up a dummy to the middle of its head.</summary>
     public const float DummyHead = 0.16f;
 
+    /// <summary>A lump that stays round for a cat with its nose to the shelf.</summary>
+    internal static Shape Soft(float width, float height, float depth, float squareness = 0)
+    {
+        var radius = (width + height + depth) / 6;
+        return Blob(width, height, depth, squareness, sides: Math.Clamp(2 * (int)(50 * MathF.Sqrt(radius)), 12, 30));
+    }
+
     /// <summary>A ring with a bar across it, centred.</summary>
     public static Model Forbidden(float radius) =>
         new Model()
@@ -20,7 +27,10 @@ internal static class ClosetModels
     /// <summary>A cat's head on a stand.</summary>
     public static Model Dummy(Colour cloth) =>
         new Model()
-            .Add(Lathe([(0, 0), (0.06f, 0), (0.055f, 0.014f), (0.02f, 0.03f), (0.026f, 0.09f)]), Palette.Walnut)
+            .Add(
+                Lathe([(0, 0), (0.06f, 0), (0.055f, 0.014f), (0.02f, 0.03f), (0.026f, 0.09f)], sides: 24),
+                Palette.Walnut
+            )
             .Add(Face(cloth, cloth.Lighter(0.6f)), Vector3.Up * DummyHead);
 
     /// <summary>A little sitting cat in that coat.</summary>
@@ -29,8 +39,8 @@ internal static class ClosetModels
             .Add(Lathe([(0, 0), (0.07f, 0), (0.078f, 0.04f), (0.058f, 0.1f), (0.036f, 0.16f)]), coat)
             .Add(Torus(0.071f, 0.008f).At(y: 0.05f), stripes)
             .Add(Torus(0.06f, 0.008f).At(y: 0.082f), stripes)
-            .Add(Blob(0.06f, 0.085f, 0.04f).At(0, 0.11f, -0.04f), bib)
-            .Add(Blob(0.042f, 0.03f, 0.05f).At(0.026f, 0.015f, -0.07f).Paired(), bib)
+            .Add(Soft(0.06f, 0.085f, 0.04f).At(0, 0.11f, -0.04f), bib)
+            .Add(Soft(0.042f, 0.03f, 0.05f).At(0.026f, 0.015f, -0.07f).Paired(), bib)
             .Add(Tube([(0.05f, 0.02f, 0.03f), (0.105f, 0.05f, 0.01f), (0.1f, 0.14f, 0)], 0.014f), stripes)
             .Add(Face(coat, Palette.China), Vector3.Up * 0.195f, scale: 0.75f);
 
@@ -90,9 +100,9 @@ internal static class ClosetModels
 
     private static Model Face(Colour coat, Colour muzzle) =>
         new Model()
-            .Add(Blob(0.18f, 0.16f, 0.155f, squareness: 0.12f), coat)
+            .Add(Soft(0.18f, 0.16f, 0.155f, squareness: 0.12f), coat)
             .Add(Cone(0.036f, 0.062f, 0.004f).Scaled(1, 1, 0.5f).Turned(z: -28).At(0.056f, 0.045f).Paired(), coat)
-            .Add(Blob(0.042f, 0.032f, 0.034f).At(0.017f, -0.031f, -0.068f).Paired(), muzzle)
-            .Add(Blob(0.02f, 0.014f, 0.014f).At(0, -0.015f, -0.084f), Palette.Pink.Darker(0.1f))
-            .Add(Blob(0.018f, 0.026f, 0.012f).At(0.039f, 0.014f, -0.07f).Paired(), Palette.Ink);
+            .Add(Soft(0.042f, 0.032f, 0.034f).At(0.017f, -0.031f, -0.068f).Paired(), muzzle)
+            .Add(Soft(0.02f, 0.014f, 0.014f).At(0, -0.015f, -0.084f), Palette.Pink.Darker(0.1f))
+            .Add(Soft(0.018f, 0.026f, 0.012f).At(0.039f, 0.014f, -0.07f).Paired(), Palette.Ink);
 }

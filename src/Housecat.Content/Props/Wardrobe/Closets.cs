@@ -97,7 +97,7 @@ public static partial class Closets
 
     private static Model Fish(float length) =>
         new Model()
-            .Add(Blob(length, length * 0.6f, 0.008f), Palette.Cobalt)
+            .Add(ClosetModels.Soft(length, length * 0.6f, 0.008f), Palette.Cobalt)
             .Add(Extrusion([(0.3f, 0), (0.85f, -0.3f), (0.85f, 0.3f)], 0.08f).Scaled(length), Palette.Cobalt)
             .Floating();
 

@@ -15,14 +15,17 @@ internal static class Spectacles
 
     public static Model EyePatch() =>
         new Model()
-            .Add(Blob(0.06f, 0.06f, 0.016f).At(x: Eye), Palette.Ink)
+            .Add(ClosetModels.Soft(0.06f, 0.06f, 0.016f).At(x: Eye), Palette.Ink)
             .Add(Torus(0.092f, 0.004f).Turned(z: -14).At(0, 0.016f, 0.084f), Palette.Ink)
             .Add(Extrusion(Contours.Star(0.013f, 0.006f), 0.004f).At(Eye, 0, -0.008f), Palette.Brass);
 
     public static Model Santa() =>
         Pair(Contours.Ellipse(0.062f, 0.052f), Palette.Brass, Palette.Frost)
-            .Add(Blob(0.06f, 0.02f, 0.018f).Turned(z: -12).At(Eye, 0.036f).Paired(), Palette.China)
-            .Add(Blob(0.05f, 0.022f, 0.024f).Turned(z: -20).At(0.022f, -0.05f, -0.02f).Paired(), Palette.China)
+            .Add(ClosetModels.Soft(0.06f, 0.02f, 0.018f).Turned(z: -12).At(Eye, 0.036f).Paired(), Palette.China)
+            .Add(
+                ClosetModels.Soft(0.05f, 0.022f, 0.024f).Turned(z: -20).At(0.022f, -0.05f, -0.02f).Paired(),
+                Palette.China
+            )
             .Add(Sphere(0.024f, sides: 8).Row(4, x: 0.032f).At(0, -0.078f, 0), Palette.China)
             .Add(Sphere(0.024f, sides: 8).Row(3, x: 0.03f).At(0, -0.105f, -0.004f), Palette.China)
             .Add(Sphere(0.022f, sides: 8).At(0, -0.13f, -0.006f), Palette.China);
@@ -59,7 +62,7 @@ internal static class Spectacles
 
     public static Model SleepMask() =>
         Strap(Palette.Pink)
-            .Add(Blob(0.1f, 0.072f, 0.02f).At(x: Eye).Paired(), Palette.Lavender)
+            .Add(ClosetModels.Soft(0.1f, 0.072f, 0.02f).At(x: Eye).Paired(), Palette.Lavender)
             .Add(
                 Tube([(0.02f, 0.002f, -0.01f), (Eye, -0.012f, -0.011f), (0.062f, 0.002f, -0.009f)], 0.003f).Paired(),
                 Palette.Ink
