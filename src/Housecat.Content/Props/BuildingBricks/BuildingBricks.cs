@@ -24,7 +24,10 @@ public static class BuildingBricks
             .Looks(
                 new Model()
                     .Solid(Shapes.Box(Side, Height, Side, 0.006f), plastic)
-                    .Add(Shapes.Cylinder(0.018f, 0.016f, 0.003f).AtCorners(Side / 4, Side / 4).At(y: Height), plastic)
+                    .Add(
+                        Shapes.Cylinder(0.018f, 0.016f, 0.003f, sides: 16).AtCorners(Side / 4, Side / 4).At(y: Height),
+                        plastic
+                    )
             )
             .Body(0.5f)
             .Grabbable();

@@ -99,12 +99,12 @@ public static class Ornaments
         return Figurine(
             "China duck",
             new Model()
-                .Add(Cylinder(0.045f, 0.014f), Palette.SkyBlue)
-                .Add(Blob(0.095f, 0.075f, 0.12f).At(y: 0.045f), down)
-                .Add(Cone(0.024f, 0.05f, sides: 8).Turned(x: 45).At(0, 0.05f, 0.04f), down)
+                .Add(Cylinder(0.045f, 0.014f, 0.004f, sides: 24), Palette.SkyBlue)
+                .Add(Blob(0.095f, 0.075f, 0.12f, sides: 20).At(y: 0.045f), down)
+                .Add(Cone(0.024f, 0.05f, 0.003f, sides: 14).Turned(x: 45).At(0, 0.05f, 0.04f), down)
                 .Add(Blob(0.02f, 0.04f, 0.065f).At(0.044f, 0.05f, 0.005f).Paired(), down.Darker(0.1f))
-                .Add(Sphere(0.034f).At(0, 0.105f, -0.025f), down)
-                .Add(Blob(0.036f, 0.013f, 0.04f).At(0, 0.098f, -0.06f), Palette.Orange)
+                .Add(Sphere(0.034f, sides: 18).At(0, 0.105f, -0.025f), down)
+                .Add(Blob(0.036f, 0.013f, 0.04f, sides: 12).At(0, 0.098f, -0.06f), Palette.Orange)
                 .Add(Eyes(0.017f, 0.115f, -0.051f), Palette.Ink)
         );
     }

@@ -46,16 +46,27 @@ public static class Lamps
             .Looks(
                 new Model()
                     .Add(
-                        Lathe([
-                            (0, 0),
-                            (0.05f, 0),
-                            (0.045f, 0.012f),
-                            (0.012f, 0.03f),
-                            (0.021f, 0.06f),
-                            (0.009f, 0.1f),
-                            (0.026f, 0.13f),
-                            (0, 0.13f),
-                        ]),
+                        Lathe(
+                            [
+                                (0, 0),
+                                (0.05f, 0),
+                                .. Contours.Smooth(
+                                    Contours.Smooth([
+                                        (0.05f, 0.008f),
+                                        (0.042f, 0.016f),
+                                        (0.011f, 0.022f),
+                                        (0.012f, 0.044f),
+                                        (0.026f, 0.06f),
+                                        (0.01f, 0.08f),
+                                        (0.009f, 0.112f),
+                                        (0.026f, 0.124f),
+                                    ])
+                                ),
+                                (0.026f, 0.13f),
+                                (0, 0.13f),
+                            ],
+                            sides: 20
+                        ),
                         Palette.Brass
                     )
                     .Add(Cylinder(0.013f, 0.11f, round: 0.004f).At(y: 0.13f), Palette.Cream)
