@@ -15,7 +15,7 @@ public static partial class Shapes
     private const float SmallestMould = 0.5f;
 
     /// <summary>Of the sides that look round from near, those that a thing can do with.</summary>
-    private const float LeastShare = 0.75f;
+    private const float LeastShare = 0.65f;
 
     /// <summary>A turned shape of so few sides is meant to have them: nuts, tiles, roofs.</summary>
     private const int MostCorners = 8;

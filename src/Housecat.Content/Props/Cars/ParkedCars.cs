@@ -19,7 +19,7 @@ public static class ParkedCars
             Nose = -1.5f;
         var colour = paint ?? Palette.Teal;
         var coat = Patterns.Enamel(colour);
-        const int Round = 40;
+        const int Round = 32;
         var arch = Contours.Arc(0.33f, 0, 180, 18, y: 0.25f);
         var look = new Model()
             .Solid(Box(3, 0.55f, Side * 2, 0.18f).Without(Vector3.Down).At(y: Floor), coat)

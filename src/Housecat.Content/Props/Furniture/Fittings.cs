@@ -35,10 +35,8 @@ public static class Fittings
         (-0.014f, Thickness),
     ];
 
-    /// <summary>Rounder than other things of its size, as a cat on the floor always has one before it.</summary>
     public static Shape TurnedLeg(float height, float radius = 0.035f)
     {
-        const float Slender = 0.03f;
         (float Radius, float Y)[] profile =
         [
             (0.5f, 0),
@@ -59,10 +57,7 @@ public static class Fittings
             (1, 1),
         ];
         // At its true size, since a bend that is gentle there would be a crease in a squat one.
-        return Lathe(
-            Array.ConvertAll(profile, point => (point.Radius * radius, point.Y * height)),
-            sides: radius < Slender ? 14 : 18
-        );
+        return Lathe(Array.ConvertAll(profile, point => (point.Radius * radius, point.Y * height)));
     }
 
     public static Shape BunFoot(float height = 0.08f) =>

@@ -73,8 +73,8 @@ public static class Tables
                             new(0, 0.018f, 0.235f),
                         ],
                         along => 0.025f - 0.008f * along,
-                        steps: 3,
-                        sides: 14
+                        steps: 2,
+                        sides: 12
                     )
                     .Around(3),
                 Patterns.Wood(Palette.Walnut)
