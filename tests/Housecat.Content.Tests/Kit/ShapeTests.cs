@@ -32,6 +32,14 @@ public sealed class ShapeTests : IDisposable
 
     public void Dispose() => _test.Dispose();
 
+    [Fact]
+    public void Even_the_smallest_thing_is_grown_from_no_more_triangles_than_are_asked_for()
+    {
+        var pad = Shapes.Grown(100, 0.0016f, 0.003f, [new(default, Vector3.UnitX * 0.01f, 0.008f, 0.008f)]);
+
+        Assert.InRange(new Model().Add(pad, Palette.Pink).ToMesh().IndexCount / 3, 50, 100);
+    }
+
     [Theory]
     [MemberData(nameof(SolidNames))]
     public void A_solid_is_closed_and_faces_outwards(string name)

@@ -1,5 +1,3 @@
-using Housecat.Engine.Maths;
-
 namespace Housecat.Content.Kit.Modelling;
 
 /// <summary>Takes triangles out of a closed smooth surface, from where it is flattest.</summary>
@@ -117,10 +115,10 @@ internal sealed class Thinning(Func<Vector3, (Vector3 Place, Vector3 Normal)> se
         Offer(kept);
     }
 
-    /// <summary>How far a triangle faces the way that its corners do: from -1 to 1.</summary>
+    /// <summary>How far a triangle faces the way that its corners do: from -1 to 1, however small it is.</summary>
     private float Facing(int a, int b, int c)
     {
         var facing = Vector3.Cross(_points[b].Place - _points[a].Place, _points[c].Place - _points[a].Place);
-        return Vector3.Dot(facing.Normalized, _points[a].Normal + _points[b].Normal + _points[c].Normal) / 3;
+        return Vector3.Dot(facing / facing.Length(), _points[a].Normal + _points[b].Normal + _points[c].Normal) / 3;
     }
 }

@@ -27,7 +27,7 @@ public static class Ornaments
                 .Add(Blob(0.032f, 0.022f, 0.02f, sides: 10).At(0, 0.1365f, -0.036f), fur)
                 .Add(Ear(0.017f).At(0.0245f, 0.169f).Paired(), Palette.Ginger)
                 .Add(Ear(0.0105f).At(0.0245f, 0.1725f, -0.0062f).Paired(), Palette.Pink)
-                .Add(Torus(0.0305f, 0.0046f, sides: 12).Turned(x: -8).At(0, 0.106f, -0.004f), Palette.Tomato)
+                .Add(Torus(0.0322f, 0.0046f, sides: 14).Turned(x: -8).At(0, 0.106f, -0.002f), Palette.Tomato)
                 .Add(Sphere(0.0075f, sides: 7).At(0, 0.099f, -0.036f), Palette.Brass)
                 .Add(Painted(0.0064f, 0.0082f).Turned(y: -21).At(0.0175f, 0.151f, -0.0382f).Paired(), Palette.Ink)
                 .Add(Painted(0.0018f, 0.002f, sides: 8).At(-0.0185f, 0.154f, -0.0399f), Palette.China)
