@@ -66,6 +66,26 @@ public sealed class GarageStoryTests
     }
 
     [Fact]
+    public void A_wire_in_the_fuse_box_stays_there_when_the_cat_is_caught_before_it_has_the_other()
+    {
+        using var game = TestGame.In(SceneType.GrannyGarageScene);
+        var walkthrough = new GarageWalkthrough(game);
+        walkthrough.SkipTo("Mend the fuse box");
+        walkthrough.NextTask();
+        Sockets().Last().AttachKey();
+        game.Player.Wait(1);
+
+        walkthrough.Restart();
+        game.Player.Wait(1);
+        Assert.Equal([false, true], Sockets().Select(socket => socket.IsKeyAttached));
+        Sockets().First().AttachKey();
+        game.Expect("Mend the fuse box");
+
+        IEnumerable<RigidbodyAttacher> Sockets() =>
+            game.Scene.FindAll<WireSocketTag>().Select(tag => tag.Require<RigidbodyAttacher>());
+    }
+
+    [Fact]
     public void Every_side_task_can_be_done()
     {
         using var game = TestGame.In(SceneType.GrannyGarageScene);

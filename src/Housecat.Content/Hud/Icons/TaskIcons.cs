@@ -24,9 +24,11 @@ public static partial class TaskIcons
         page.Path("M10 88 V68 H36 V48 H62 V28 H90 V88 Z", Honey).Path("M16 44 L40 16 M24 14 H42 V32", Tomato, 8)
     );
     public static readonly Sprite Bed = Sticker(page =>
-        page.Oval(50, 60, 42, 16, Plum)
-            .Oval(50, 60, 33, 10, Pink)
-            .Path("M8 60 Q50 84 92 60 Q92 88 50 88 Q8 88 8 60", Plum)
+        page.Box(14, 66, 72, 10, Honey)
+            .Oval(30, 52, 13, 8, China)
+            .Box(14, 54, 72, 14, Berry, 5)
+            .Box(8, 34, 11, 54, Honey, 5)
+            .Box(81, 46, 11, 42, Honey, 5)
             .Path("M52 14 H70 L52 32 H70", SkyBlue, 6)
     );
     public static readonly Sprite Bowl = Sticker(page =>
