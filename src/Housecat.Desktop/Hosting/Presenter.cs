@@ -50,6 +50,10 @@ internal sealed class Presenter
             // picture once, for which the device has shaders of its own to compile.
             graphics.RenderScale = graphics.RenderScale < 1 ? 1 : SceneResolution.Softer;
         }
+        else if (_runtime.Time.TimeScale == 0 || graphics.MainCamera is { StaysSharp: true })
+        {
+            graphics.RenderScale = 1;
+        }
         else
         {
             _resolution.Count((preparation + _timeToShow).TotalSeconds);

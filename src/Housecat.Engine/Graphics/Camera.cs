@@ -31,6 +31,9 @@ public sealed class Camera : Component
     /// <summary>Of the cameras that draw to the screen, the one with the highest priority is seen.</summary>
     public int Priority { get; set; }
 
+    /// <summary>It stands still, so a slow machine had better show fewer pictures than soft ones.</summary>
+    public bool StaysSharp { get; set; }
+
     /// <summary>Which of <see cref="GraphicsSystem.Renderers"/> adds its features to this camera.</summary>
     public int RendererIndex { get; set; }
 

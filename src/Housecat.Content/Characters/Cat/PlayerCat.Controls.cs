@@ -27,6 +27,7 @@ public sealed partial class PlayerCat
         foreach (var screen in Listener.SceneObject.GetAllInChildren<Canvas>(includeInactive: true))
             screen.Enabled = false;
         (Camera.CullingMask, Camera.OverlayLayers) = (~LayerMask.Of(GameLayers.Overlay), LayerMask.None);
+        Camera.StaysSharp = true;
     }
 
     private void AddControls(Scene scene)
