@@ -116,7 +116,9 @@ public static class Exercisers
         const float Face = -0.08f;
 
         // Low enough to be read by a cat that looks down at the balls.
-        const float Display = 0.14f;
+        const float Display = 0.16f;
+        const float Captions = Display - 0.078f;
+        const float Button = 0.31f;
         var rubber = Palette.Slate.Darker();
         Vector3[] ports = [new(-0.42f, 0.5f, Face), new(0, 0.62f, Face), new(0.42f, 0.5f, Face)];
         var look = new Model()
@@ -125,13 +127,13 @@ public static class Exercisers
                 Cylinder(0.014f, 0.006f, 0.003f, sides: 14).Facing().Row(2, x: 1.26f).Row(2, y: 1).At(0, 0.525f, Face),
                 Palette.Silver
             )
-            .Add(Torus(0.082f, 0.01f, sides: 26).Facing().At(0, 0.3f, Face), Palette.Lavender)
-            .Add(Box(0.16f, 0.01f, 0.006f, 0.002f).Row(5, y: 0.024f).At(0.42f, 0.3f, Face).Paired(), Palette.Ink)
+            .Add(Torus(0.082f, 0.01f, sides: 26).Facing().At(0, Button, Face), Palette.Lavender)
+            .Add(Box(0.16f, 0.01f, 0.006f, 0.002f).Row(5, y: 0.024f).At(0.42f, Button, Face).Paired(), Palette.Ink)
             .Add(Box(1.2f, 0.014f, 0.006f, 0.002f).Row(2, y: 0.95f).At(0, 0.518f, Face), Palette.Lavender)
             .Add(Box(0.014f, 0.95f, 0.006f, 0.002f).Row(2, x: 1.2f).At(0, 0.05f, Face), Palette.Lavender)
             .Add(Extrusion(Contours.Star(0.05f, 0.023f), 0.008f).Row(2, x: 0.42f).At(0, 0.79f, Face), Palette.Lemon)
             .Add(Extrusion(Contours.Star(0.036f, 0.017f), 0.008f).Row(2, x: 1.0f).At(0, 0.79f, Face), Palette.Pink)
-            .Add(Box(0.9f, 0.16f, 0.01f, 0.004f).At(0, Display - 0.08f, Face), Palette.Ink);
+            .Add(Box(0.9f, 0.155f, 0.01f, 0.004f).At(0, 0.058f, Face), Palette.Ink);
         foreach (var port in ports)
             look.Add(Torus(0.075f, 0.02f, sides: 28).Facing().At(port), Palette.Lemon)
                 .Add(Torus(0.103f, 0.007f, sides: 28).Facing().At(port), Palette.Lavender)
@@ -144,7 +146,7 @@ public static class Exercisers
                 );
 
         var trainer = Prop.Named("Reaction trainer").Looks(look.Glossy()).Fixed(SurfaceMaterial.Metal);
-        trainer.Writing("得分 score", 0.032f, Palette.Cream, new(0.22f, Display - 0.105f, Face - 0.007f));
+        trainer.Writing("得分 score", 0.034f, Palette.Cream, new(0.22f, Captions, Face - 0.007f));
 
         // Not below the board's marker, which would hand them its knocks.
         var place = Prop.Named("Reaction corner");
@@ -156,7 +158,7 @@ public static class Exercisers
                     .PushButton(
                         "Reaction button",
                         ControlLooks.Button(Palette.Tomato, 0.06f),
-                        new(0, 0.3f, Face),
+                        new(0, Button, Face),
                         Links.OnFront
                     )
                     .Get<ButtonLinear>(),
@@ -171,14 +173,14 @@ public static class Exercisers
                         ],
                     }
                 ),
-                _counter = trainer.Writing("00:00", 0.1f, Palette.Mint, new(-0.22f, Display, Face - 0.007f)),
+                _counter = trainer.Writing("00:00", 0.09f, Palette.Mint, new(-0.22f, Display, Face - 0.007f)),
                 _timeCaption = trainer.Writing(
                     "时间 time",
-                    0.032f,
+                    0.034f,
                     Palette.Cream,
-                    new(-0.22f, Display - 0.105f, Face - 0.007f)
+                    new(-0.22f, Captions, Face - 0.007f)
                 ),
-                _score = trainer.Writing("得分: 0", 0.1f, Palette.Lemon, new(0.22f, Display, Face - 0.007f)),
+                _score = trainer.Writing("得分: 0", 0.09f, Palette.Lemon, new(0.22f, Display, Face - 0.007f)),
                 _spawnPoints = [.. ports.Select(port => Muzzle(port + Vector3.Back * 0.06f))],
                 _disablePoint = place.Point("Lost", Vector3.Down * 0.5f),
             }
