@@ -165,21 +165,70 @@ public static class Drains
 
     public static Prop Toadstools(Colour? glow = null)
     {
+        const int Gills = 14;
+        const float Rim = 0.1f,
+            Radius = 0.074f,
+            Rise = 0.054f;
+        var cap = glow ?? Palette.Mint;
         var look = new Model();
         foreach (var (i, size) in ((float[])[1.3f, 0.9f, 0.6f]).Index())
             look.Add(
                 new Model()
-                    .Add(Cone(0.02f, 0.11f, 0.012f, sides: 8), Palette.Linen)
-                    .Add(Disc(0.07f, sides: 14).Turned(z: 180).At(y: 0.1f), Palette.Linen.Darker(0.15f))
                     .Add(
-                        Lathe([(0.072f, 0), (0.07f, 0.014f), (0.052f, 0.036f), (0.024f, 0.05f), (0, 0.053f)], sides: 14)
-                            .At(y: 0.1f),
-                        (glow ?? Palette.Mint).Glowing()
-                    ),
-                at: Quaternion.Euler(0, i * 120, 0) * Vector3.Right * 0.08f,
-                scale: size
+                        Lathe([(0.024f, 0), (0.019f, 0.02f), (0.013f, 0.06f), (0.015f, 0.108f)], sides: 14),
+                        Palette.Linen
+                    )
+                    // The torn skin that once closed the cap.
+                    .Add(Lathe([(0.027f, 0.066f), (0.023f, 0.072f), (0.012f, 0.08f)], sides: 14), Palette.Cream)
+                    .Add(
+                        Lathe([(0.013f, Rim + 0.012f), (Radius - 0.004f, Rim - 0.002f)], sides: Gills * 2),
+                        at => IsGill(at) ? Palette.Cream : cap.Darker(0.5f)
+                    )
+                    .Add(
+                        Lathe(
+                            [
+                                (Radius - 0.004f, Rim - 0.002f),
+                                (Radius, Rim + 0.006f),
+                                (Radius * 0.93f, Rim + Rise * 0.36f),
+                                (Radius * 0.7f, Rim + Rise * 0.71f),
+                                (Radius * 0.36f, Rim + Rise * 0.94f),
+                                (0, Rim + Rise),
+                            ],
+                            sides: 20
+                        ),
+                        Colour.White.Glowing(),
+                        Shining
+                    )
+                    .Add(Spot(0.015f, 90, 0), Colour.White.Glowing(), Speckled)
+                    .Add(Spot(0.013f, 48, 20).Around(4), Colour.White.Glowing(), Speckled)
+                    .Add(Spot(0.01f, 20, 62).Around(5), Colour.White.Glowing(), Speckled),
+                Matrix4x4.TRS(
+                    Quaternion.Euler(0, i * 120, 0) * Vector3.Right * 0.08f,
+                    Quaternion.Euler(0, i * 70, 0) * Quaternion.Euler(0, 0, -5),
+                    new Vector3(size)
+                )
             );
         return Prop.Named("Toadstools").Looks(look).Fixed();
+
+        // What glows has no shade of its own.
+        Colour Shining(Vector3 at) =>
+            Colour.Lerp(cap * cap, cap.Lighter(0.3f), (at.Y - Rim) / Rise * 0.85f - at.X / Radius * 0.2f + 0.1f);
+
+        Colour Speckled(Vector3 at) => Colour.Lerp(Shining(at), Palette.China, 0.75f);
+
+        static bool IsGill(Vector3 at) =>
+            (int)MathF.Round(MathF.Atan2(at.X, at.Z) / MathF.PI * Gills + 2 * Gills) % 2 == 0;
+
+        // Degrees up from the rim, and round the cap.
+        static Shape Spot(float radius, float up, float turn)
+        {
+            var (sin, cos) = float.SinCosPi(up / 180);
+            return Dome(radius, sides: 8)
+                .Scaled(1, 0.3f, 1)
+                .Turned(x: 90 - MathF.Atan2(sin * Radius, cos * Rise) * Scalar.RadToDeg)
+                .At(0, Rim + Rise * sin, Radius * cos)
+                .Turned(y: turn);
+        }
     }
 
     /// <summary>The iron frame round a square hole in the ground.</summary>
