@@ -179,9 +179,11 @@ public static class Showcases
         for (var i = 0; i < count; i++)
             row.Add(
                 Sprays
-                    .Leaves(size * random.Range(0.85f, 1.15f))
+                    .Rosette(size * random.Range(0.85f, 1.15f))
                     .Turned(z: random.Range(0f, 360f))
-                    .Turned(x: random.Range(10f, 40f), y: random.Range(-25f, 25f))
+                    // Seen from the shop, and from above by a cat that has got in.
+                    .Turned(x: random.Range(25f, 60f))
+                    .Turned(y: random.Range(-60f, 60f))
                     .At(((i + 0.5f) / count - 0.5f) * Length - 0.08f, Bed + size * 0.24f, z),
                 Sprays.In(green.Lighter(random.Range(0f, 0.15f)))
             );
