@@ -117,6 +117,10 @@ public static class Greenery
                 Sprays.Crown(radius * 0.95f, 48, size * 0.38f, from: -0.5f).Scaled(1, Squat, 1).At(y: size * 0.3f),
                 Sprays.In(Palette.Leaf.Lighter(0.08f))
             )
+            .Add(
+                Sprays.Fringe(radius * 0.84f, 54, size * 0.3f, from: -0.5f).Scaled(1, Squat, 1).At(y: size * 0.3f),
+                Sprays.In(Palette.Leaf.Lighter(0.04f))
+            )
             .Solid(Block(size * 0.98f, size * 0.68f, size * 0.55f))
             .Solid(Block(size * 0.55f, size * 0.68f, size * 0.98f));
         if (blossom is { } colour)

@@ -163,6 +163,30 @@ internal static partial class Sprays
     }
 
     /// <summary>
+    /// Bunches that stand on edge, half sunk into a ball's <see cref="Crown"/>: their leaves stick out wherever it ends.
+    /// </summary>
+    public static Shape Fringe(float radius, int count, float size, float from = -0.4f)
+    {
+        var (builder, random) = (new ShapeBuilder(), new SeededRandom(2));
+        for (var i = 0; i < count; i++)
+        {
+            var outwards = Spread(i, count, from);
+            var turn =
+                Quaternion.FromTo(Vector3.Up, outwards)
+                * Quaternion.Euler(random.Range(-25f, 25f), random.Range(0f, 360f), random.Range(-25f, 25f));
+            builder.Quad(Add(-1, -1), Add(1, -1), Add(1, 1), Add(-1, 1));
+
+            int Add(float x, float y) =>
+                builder.Add(
+                    outwards * radius + turn * new Vector3(x, y, 0) * (size / 2),
+                    outwards,
+                    Within(LeavesCell, new Vector2(x + 1, y + 1) / 2)
+                );
+        }
+        return builder.ToShape();
+    }
+
+    /// <summary>
     /// The same for a tree: puffs of small leaves, or of blossom, which turn to the viewer. Give its size here, as it
     /// must not be scaled.
     /// </summary>
@@ -302,7 +326,7 @@ internal static partial class Sprays
                     (radius * 0.66f, radius * 0.44f),
                     (0, radius * 0.42f),
                 ],
-                sides: 12
+                sides: 8
             )
             .Mapped(uv =>
             {
