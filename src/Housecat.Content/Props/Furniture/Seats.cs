@@ -208,17 +208,18 @@ public static class Seats
             .Without(-Vector3.UnitZ, Vector3.UnitX, -Vector3.UnitX, Vector3.UnitY, -Vector3.UnitY);
 
     private static (float X, float Y)[] Outline(float width, float height) =>
-        Contours.RoundedRectangle(width, height, 0.07f, steps: 3);
+        Contours.RoundedRectangle(width, height, 0.07f, steps: 5);
 
     /// <summary>A cord round an upright panel, centred.</summary>
     private static Shape Piping(float width, float height)
     {
         var outline = Outline(width, height);
         return Tube(
-            [.. outline.Append(outline[0]).Select(point => new Vector3(point.X, point.Y, 0))],
-            0.007f,
-            steps: 1,
-            sides: 4
-        );
+                [.. outline.Append(outline[0]).Select(point => new Vector3(point.X, point.Y, 0))],
+                0.007f,
+                steps: 1,
+                sides: 4
+            )
+            .Without(-Vector3.UnitZ);
     }
 }
