@@ -32,7 +32,15 @@ internal static class SoftModels
         string name,
         Model rest,
         params (string Name, Model Shape)[] shapes
-    ) => prop.Morphing(name, rest, shapes.Select(shape => (shape.Name, shape.Shape.ToMesh().GetPositions())));
+    )
+    {
+        var points = rest.ToMesh().GetPositions();
+        return prop.Morphing(
+            name,
+            rest,
+            shapes.Select(shape => new BlendShape(shape.Name, Difference(points, shape.Shape.ToMesh().GetPositions())))
+        );
+    }
 
     /// <summary>The same, with each blend shape given as where it moves a point.</summary>
     public static SkinnedMeshRenderer Morphing(
@@ -40,27 +48,33 @@ internal static class SoftModels
         string name,
         Model rest,
         params (string Name, Func<Vector3, Vector3> Move)[] shapes
-    ) =>
-        prop.Morphing(
-            name,
-            rest,
-            shapes.Select(shape => (shape.Name, rest.ToMesh().GetPositions().Select(shape.Move).ToArray()))
-        );
-
-    private static SkinnedMeshRenderer Morphing(
-        this Prop prop,
-        string name,
-        Model rest,
-        IEnumerable<(string Name, Vector3[] Points)> shapes
     )
     {
+        var mesh = rest.ToMesh();
+        var (points, normals) = (mesh.GetPositions(), mesh.GetNormals());
+        return prop.Morphing(name, rest, shapes.Select(shape => Moved(shape.Name, shape.Move)));
+
+        // Its normals turn with it, or a dent would be lit as if it were flat.
+        BlendShape Moved(string shapeName, Func<Vector3, Vector3> move)
+        {
+            Vertex[] moved = [.. points.Select((point, i) => Shape.Warp(new(point, normals[i]), move))];
+            return new(
+                shapeName,
+                Difference(points, Array.ConvertAll(moved, vertex => vertex.Position)),
+                Difference(normals, Array.ConvertAll(moved, vertex => vertex.Normal))
+            );
+        }
+    }
+
+    private static SkinnedMeshRenderer Morphing(this Prop prop, string name, Model rest, IEnumerable<BlendShape> shapes)
+    {
         var mesh = rest.ToMesh().Clone();
-        var points = mesh.GetPositions();
-        foreach (var shape in shapes)
-            mesh.BlendShapes.Add(new(shape.Name, [.. points.Select((point, i) => shape.Points[i] - point)]));
+        mesh.BlendShapes.AddRange(shapes);
         return prop.Point(name)
             .SceneObject.Add(new SkinnedMeshRenderer { Mesh = mesh, SharedMaterials = rest.Materials });
     }
+
+    private static Vector3[] Difference(Vector3[] from, Vector3[] to) => [.. from.Select((value, i) => to[i] - value)];
 
     /// <summary>Shows a model at a scale, with a blend shape for each further growth of that scale.</summary>
     public static SkinnedMeshRenderer Growing(this Prop prop, Model model, Vector3 from, params Vector3[] growths)

@@ -43,23 +43,17 @@ public sealed partial class MechanicsCar
 
     private static void DrawScuffs(Sketch page)
     {
-        // The hollow's upper half lies in its own shade, and its lower lip catches the light.
-        const int Rings = 30;
-        for (var ring = 0; ring < Rings; ring++)
-        {
-            var share = 1 - (float)ring / Rings;
-            page.Oval(49, 27 - 8 * share, 24 * share, 14 * share, Palette.Ink.WithAlpha(0.032f))
-                .Oval(52, 40, 20 * share, 4 * share, Palette.Frost.WithAlpha(0.022f));
-        }
-
-        // The sheet has folded along one bent line, and a shorter one that runs into it.
-        const string Fold = "M29 17 Q37 21 43 20 Q50 19 55 26 Q60 32 72 31";
-        const string Branch = "M55 26 Q58 20 66 17";
-        page.Path(Fold, Palette.Ink.WithAlpha(0.14f), outline: 3.4f)
-            .Path(Fold, Palette.Ink.WithAlpha(0.28f), outline: 1.5f)
-            .Path(Branch, Palette.Ink.WithAlpha(0.22f), outline: 1.4f)
-            .At(0.2f, 1.1f, lit => lit.Path(Fold, Palette.Frost.WithAlpha(0.55f), outline: 0.7f))
-            .At(0.2f, 0.8f, lit => lit.Path(Branch, Palette.Frost.WithAlpha(0.4f), outline: 0.5f));
+        // The sheet has folded along lines that run out from where it was hit: one side of each lies in the shade, and
+        // the other catches the light.
+        foreach (var (turn, length) in ((float, float)[])[(74, 30), (158, 13), (248, 25)])
+            page.At(
+                50,
+                26,
+                fold =>
+                    fold.Path(Crease(length, -0.9f), CarBodywork.Paint.Darker(0.4f))
+                        .Path(Crease(length, 0.7f), CarBodywork.Paint.Lighter(0.45f)),
+                turn
+            );
 
         // The post slid off sideways.
         for (var i = 0; i < 7; i++)
@@ -79,6 +73,12 @@ public sealed partial class MechanicsCar
                         .Path("M-0.9 0.1 L-0.5 -0.5 L0.4 -0.4 L0.9 0 L0.4 0.4 Z", Palette.Walnut.Lighter(0.2f))
             );
     }
+
+    /// <summary>From the middle upwards, and tapering off at both ends.</summary>
+    private static string Crease(float length, float width) =>
+        FormattableString.Invariant(
+            $"M0 -1 Q{length * 0.08f} {-length * 0.5f} 0 {-length} Q{length * 0.08f + width * 2} {-length * 0.45f} 0 -1 Z"
+        );
 
     private static Vector3 Dented(Vector3 point) =>
         point + Vector3.Right * (0.09f * Scalar.Clamp01(1 - float.Hypot(point.Y - Dent.Y, point.Z) / 0.3f));
