@@ -151,12 +151,9 @@ public static class Seats
             .Add(Piping(0.7f, 0.33f).Turned(y: 90).At(arm + 0.108f, Feet + 0.215f).Paired(), cord)
             // As wide as what paws feel, or scratches would hang in the air beside it.
             .Add(Box(0.192f, 0.45f, 0.815f, round: 0.015f).At(arm + 0.01f, Feet).Paired(), cloth)
-            .Add(
-                Cylinder(0.105f, 0.82f, round: 0.03f, sides: 28).Facing().At(arm + 0.015f, 0.55f, 0.4f).Paired(),
-                cloth
-            )
+            .Add(Cylinder(0.105f, 0.82f, round: 0.03f).Facing().At(arm + 0.015f, 0.55f, 0.4f).Paired(), cloth)
             .Solid(Block(0.2f, 0.55f, 0.82f).At(arm + 0.01f, Feet).Paired())
-            .Add(Torus(0.074f, 0.005f, sides: 28).Facing().At(arm + 0.015f, 0.55f, -0.4185f).Paired(), cord)
+            .Add(Torus(0.074f, 0.005f).Facing().At(arm + 0.015f, 0.55f, -0.4185f).Paired(), cord)
             .Add(Button(0.017f).At(arm + 0.015f, 0.55f, -0.418f).Paired(), cord)
             .Add(Box(Place, 0.15f, 0.66f, round: 0.06f).At(0, Height - 0.15f, -0.1f).Row(places, x: Place), cushions)
             .Add(
@@ -186,7 +183,7 @@ public static class Seats
 
     /// <summary>Covered with cloth, and facing the viewer.</summary>
     private static Shape Button(float radius) =>
-        Lathe([(radius, 0), (radius * 0.74f, radius * 0.5f), (0, radius * 0.7f)], sides: 12).Facing();
+        Lathe([(radius, 0), (radius * 0.74f, radius * 0.5f), (0, radius * 0.7f)]).Facing();
 
     /// <summary>The front of an upright cushion that bulges by that much, centred.</summary>
     private static Shape Plump(float width, float height, float bulge) =>
