@@ -1,3 +1,5 @@
+using System.Buffers;
+using System.Runtime.InteropServices;
 using Housecat.Engine.Graphics.Textures;
 using Silk.NET.OpenGL;
 using Texture = Housecat.Engine.Graphics.Textures.Texture;
@@ -106,10 +108,43 @@ internal sealed unsafe class GlTexture : IDisposable
             type,
             image.Bytes
         );
-        if (image.HasMipMaps)
+        if (image.HasMipMaps && !_isAnisotropic && image.Format == TextureFormat.Rgba8)
+            UploadMipMaps(image);
+        else if (image.HasMipMaps)
             _gl.GenerateMipmap(TextureTarget.Texture2D);
         image.LetGo();
         _version = image.Version;
+    }
+
+    /// <summary>A renderer on the processor would take ten times as long to make them.</summary>
+    private void UploadMipMaps(ImageTexture image)
+    {
+        var (storage, format, type) = FormatOf(image);
+        var (width, height) = (image.Width, image.Height);
+        ReadOnlySpan<uint> picture = MemoryMarshal.Cast<byte, uint>(image.Bytes);
+        var all = ArrayPool<uint>.Shared.Rent(picture.Length);
+        var free = all.AsSpan();
+        for (var level = 1; width > 1 || height > 1; level++)
+        {
+            var (halfWidth, halfHeight) = (MipMaps.Half(width), MipMaps.Half(height));
+            var half = free[..(halfWidth * halfHeight)];
+            MipMaps.Halve(picture, width, height, half);
+            _gl.TexImage2D<uint>(
+                TextureTarget.Texture2D,
+                level,
+                storage,
+                (uint)halfWidth,
+                (uint)halfHeight,
+                0,
+                format,
+                type,
+                half
+            );
+            (width, height) = (halfWidth, halfHeight);
+            picture = half;
+            free = free[half.Length..];
+        }
+        ArrayPool<uint>.Shared.Return(all);
     }
 
     private void SetSampling(Texture texture, bool hasMipMaps)
