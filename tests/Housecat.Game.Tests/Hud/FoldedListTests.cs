@@ -8,7 +8,7 @@ namespace Housecat.Game.Tests.Hud;
 public sealed class FoldedListTests
 {
     [Fact]
-    public void It_opens_the_hinted_task_until_it_is_done()
+    public void It_opens_the_hinted_task_until_it_is_done_and_shortly_one_that_gets_on()
     {
         using var game = HudGame.HintingAt<SafeHintTag>(scene =>
             HudGame.PutThing<SafeHintTag>(scene, new(0, PlayerCat.EyeHeight, 4))
@@ -19,6 +19,8 @@ public sealed class FoldedListTests
 
         game.Task("A").Do();
         game.RunSeconds(1);
+        Assert.Equal("A", game.OpenTasks);
+        game.RunSeconds(5);
         Assert.Equal("B", game.OpenTasks);
 
         game.Task("B").Do();

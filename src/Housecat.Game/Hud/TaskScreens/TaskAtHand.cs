@@ -1,3 +1,4 @@
+using Housecat.Engine.Timing;
 using Housecat.Game.Hud.Watch;
 using Housecat.Game.Quests.Story;
 
@@ -8,24 +9,33 @@ namespace Housecat.Game.Hud.TaskScreens;
 /// </summary>
 internal sealed class TaskAtHand
 {
+    /// <summary>Seconds in which the player sees what he has done for a task, though another has a hint.</summary>
+    private const float NewsTime = 5f;
+
     private readonly TaskPanel[] _lines;
     private readonly QuestSystem _questSystem;
     private readonly NearbyTasks _nearby;
+    private readonly Clock _time;
     private TaskPanel? _inProgress;
 
-    public TaskAtHand(TaskPanel[] lines, QuestSystem questSystem)
+    /// <summary>The one that the player last got on with.</summary>
+    private TaskPanel? _advanced;
+    private float _advancedAt;
+
+    public TaskAtHand(TaskPanel[] lines, QuestSystem questSystem, Clock time)
     {
-        (_lines, _questSystem, _nearby) = (lines, questSystem, new(lines));
+        (_lines, _questSystem, _nearby, _time) = (lines, questSystem, new(lines), time);
         foreach (var line in lines)
         {
             line.OnTaskAdvanced += Follow;
+            line.OnTaskAdvanced += NoteAdvance;
             line.OnHintClick += Follow;
             line.OnTaskApplied += Forget;
         }
     }
 
     /// <summary>
-    /// One that is being ticked off; else the task whose hint is shown; else the one that the cat is at; else the
+    /// One that is being ticked off, or has just got on; else the task whose hint is shown; else the one that the cat is at; else the
     /// story's next, though a later one may have got the first line.
     /// </summary>
     public TaskPanel? Line
@@ -35,6 +45,9 @@ internal sealed class TaskAtHand
             foreach (var line in _lines)
                 if (line.IsTicked)
                     return line;
+
+            if (_advanced is { IsHaveTask: true } && _time.Now < _advancedAt + NewsTime)
+                return _advanced;
 
             if (_inProgress is not { IsActiveHint: true })
                 foreach (var line in _lines)
@@ -68,9 +81,13 @@ internal sealed class TaskAtHand
             _inProgress = line;
     }
 
+    private void NoteAdvance(TaskPanel line) => (_advanced, _advancedAt) = (line, _time.Now);
+
     /// <summary>Its next task is another matter.</summary>
     private void Forget(TaskPanel line)
     {
+        if (_advanced == line)
+            _advanced = null;
         if (_inProgress == line)
             _inProgress = null;
     }

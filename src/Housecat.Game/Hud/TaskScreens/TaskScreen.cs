@@ -117,7 +117,7 @@ public sealed class TaskScreen : Behaviour
         _lines = [.. _catWatch._taskPanels.Select(line => line.TaskPanelTransform.Require<FoldingLine>())];
         _arrowPosition = expandButton.Require<Panel>().AnchoredPosition;
         _lineListPosition = _lineList.AnchoredPosition;
-        _atHand = new(_catWatch._taskPanels, _questSystem);
+        _atHand = new(_catWatch._taskPanels, _questSystem, Time);
         _actors = Scene.Find<ActorsContainer>();
     }
 
