@@ -35,8 +35,8 @@ internal sealed class TaskAtHand
     }
 
     /// <summary>
-    /// One that is being ticked off, or has just got on; else the task whose hint is shown; else the one that the cat is at; else the
-    /// story's next, though a later one may have got the first line.
+    /// One that is being ticked off, or has just got on; else the task whose hint is shown; else the one that the cat is
+    /// at; else the story's next, though a later one may have got the first line.
     /// </summary>
     public TaskPanel? Line
     {
