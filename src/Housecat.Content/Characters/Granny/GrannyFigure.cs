@@ -70,6 +70,8 @@ internal static class GrannyFigure
                 Colour.White,
                 Head
             )
+            // Fills the parting, or the band of the bun shows through it.
+            .Add(Face.Place(Blob(0.3f, 0.26f, 0.36f, sides: 10).At(0, 0.9f, 0.16f)), Colour.White, Head)
             .AddBoth(Face.Place(Blob(0.22f, 0.3f, 0.34f, sides: 10).At(0.44f, 0.63f, 0.03f)), Colour.White, Head)
             .ToMesh("Granny's hair");
 
