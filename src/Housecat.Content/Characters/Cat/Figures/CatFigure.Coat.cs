@@ -133,7 +133,7 @@ internal static partial class CatFigure
                 look.HasSocks ? MathF.Min(line - point.Y, bib - MathF.Abs(point.X)) : -1,
                 look.BodyStripes,
                 PatchAt(look, point),
-                light: 1 - 0.35f * underHead
+                light: 1 - 0.2f * underHead
             );
         }
     }

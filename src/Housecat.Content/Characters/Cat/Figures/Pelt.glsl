@@ -42,6 +42,6 @@ void customSurface(inout Surface surface) {
     // On the muzzle the same hairs would be squeezed together, and they are short.
     float squeezed = exp2(floor(clamp(log2(size) + 0.5, -3.0, 0.0)));
     fur = mix(fur, combed(fur, uv * vec2(squeezed, 1.0) / vec2(0.002, 0.012)), 0.35 + 0.65 * squeezed);
-    surface.colour = vec4(fur * mix(vec3(0.6, 0.55, 0.62), vec3(1.0), grown.a), 1.0);
+    surface.colour = vec4(fur * mix(vec3(0.72, 0.54, 0.46), vec3(1.0), grown.a), 1.0);
 }
 #endif

@@ -35,7 +35,7 @@ float clumps(vec2 at) {
     );
 }
 
-// Fur with its hairs drawn, so many across and so many along. They wave, and lie in clumps. White fur is shaded blue.
+// Fur with its hairs drawn, so many across and so many along. They wave, and lie in clumps. White fur is shaded like cream.
 vec3 combed(vec3 fur, vec2 hairs) {
     float clump = clumps(hairs * vec2(0.32, 0.75));
     float across = hairs.x + clump * 2.0;
@@ -44,6 +44,6 @@ vec3 combed(vec3 fur, vec2 hairs) {
     float stroke = mix(strokes(across, hairs.y), 0.4, smoothstep(0.35, 0.8, fwidth(across)));
     float light = softStep(0.15, 0.8, clump * 0.55 + stroke * 0.45);
     float pale = softStep(0.4, 0.9, min(fur.r, min(fur.g, fur.b)));
-    return fur * mix(mix(vec3(0.9, 0.88, 0.9), vec3(0.85, 0.87, 0.94), pale), vec3(1.02, 1.01, 0.99), light);
+    return fur * mix(mix(vec3(0.9, 0.88, 0.9), vec3(0.93, 0.88, 0.84), pale), vec3(1.02, 1.01, 0.99), light);
 }
 #endif
