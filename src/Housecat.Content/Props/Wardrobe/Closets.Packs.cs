@@ -29,7 +29,15 @@ public static partial class Closets
         leftFace.Part("Arrow", Arrow(-1));
         rightFace.Part("Arrow", Arrow(1));
 
-        var sign = category.Writing("", 0.09f, Palette.China, new(0, Height - 0.16f, Front + 0.05f));
+        // On the back wall, or the lintel would cut across it for a cat that looks up.
+        var sign = category.Writing("", 0.085f, Palette.Ink, new(0, Height - 0.165f, -Front - 0.05f));
+        ((Prop)sign.SceneObject).Part(
+            "Board",
+            new Model()
+                .Add(Box(0.96f, 0.15f, 0.012f, 0.005f).Centred().At(z: 0.012f), Palette.Berry)
+                .Add(Box(0.93f, 0.12f, 0.008f, 0.003f).Centred().At(z: 0.006f), Palette.China)
+                .Floating()
+        );
         sign.Transform.LocalScale = Vector3.Zero;
         return category.SceneObject.Add(
             new PackCategory
