@@ -19,6 +19,8 @@ internal static class MainMenuScreen
 {
     private const float PageWidth = 360;
     private const float PageHeight = 330;
+    private const float PictureWidth = 300;
+    private const float PictureHeight = 240;
 
     public static SceneObject Build(QuestSystem quests)
     {
@@ -88,8 +90,8 @@ internal static class MainMenuScreen
     )
     {
         var page = AddPage(carousel, name, draw);
-        var veil = page.AddCard(Theme.Veil, 24).Stretched();
-        veil.AddLine("Locked", 44, Theme.Paper, PageWidth).Legible();
+        var veil = page.AddBox(Theme.Sand.WithAlpha(0.55f)).Sized(PictureWidth, PictureHeight).At(Anchor.Top, 0, -20);
+        veil.AddCard(Theme.Dusk, 18).Sized(170, 58).AddLine("Locked", 32, Theme.Paper, 150);
         page.With(
             new MainMenuTargetRoomPanel
             {
@@ -103,7 +105,9 @@ internal static class MainMenuScreen
     private static Image AddPage(Carousel carousel, string name, Action<Sketch> draw)
     {
         var page = carousel.AddCard(Theme.Sand, 24).Sized(PageWidth, PageHeight).Named(name);
-        page.AddImage(Sprite.From(Landmarks.Painting(name, draw))).Sized(300, 240).At(Anchor.Top, 0, -20);
+        page.AddImage(Sprite.From(Landmarks.Painting(name, draw)))
+            .Sized(PictureWidth, PictureHeight)
+            .At(Anchor.Top, 0, -20);
         page.AddLine(name, 34, Theme.Ink, PageWidth - 30).At(Anchor.Bottom, 0, 20);
         return page;
     }

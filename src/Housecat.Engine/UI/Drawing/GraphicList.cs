@@ -11,7 +11,7 @@ internal sealed class GraphicList
     /// <summary>How far a half clip reaches: past any text, yet near enough to stay exact in metres.</summary>
     private const float HalfClipReach = 1000;
 
-    private static readonly Colour UnusableTint = new(0.82f, 0.82f, 0.82f, 0.7f);
+    private static readonly Colour UnusableTint = new(1, 1, 1, 0.5f);
 
     private List<Item> _items = [];
     private List<Item> _previous = [];
