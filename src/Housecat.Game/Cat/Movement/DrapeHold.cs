@@ -78,18 +78,27 @@ internal sealed class DrapeHold(PlayerMovement cat, Whiskers whiskers, Progress 
         if (!isAfterIt || cat.Stick.Y <= 0f || cat.IsInDirectZone || flight.Thrown != Vector3.Zero)
             return null;
         var eyes = cat.camera;
-        if (FindHold(eyes.Position, eyes.Forward, Sight, leastSlant: 0f) is { } seen)
+        if (FindHold(eyes.Position, eyes.Forward, Sight, leastSlant: 0f, isSeen: true) is { } seen)
             return seen;
         if (cat.IsGrounded)
             return null;
         var chest = whiskers.Feet + Vector3.Up * Whiskers.Belly;
+        // One that has jumped at the wall just beside the cloth gets a paw on it.
+        var isAtWall = whiskers.Ray(chest, Level, Reach, out _);
+        var leastSlant = isAtWall ? 0f : LeastSlant;
         foreach (var side in new ReadOnlySpan<float>([0f, -Aside, Aside]))
-            if (FindHold(chest, Quaternion.Euler(0f, side, 0f) * Level, Reach, LeastSlant) is { } felt)
+            if (FindHold(chest, Quaternion.Euler(0f, side, 0f) * Level, Reach, leastSlant) is { } felt)
                 return felt;
         return null;
     }
 
-    private (Vector3 Place, Vector3 Ahead)? FindHold(Vector3 from, Vector3 way, float reach, float leastSlant)
+    private (Vector3 Place, Vector3 Ahead)? FindHold(
+        Vector3 from,
+        Vector3 way,
+        float reach,
+        float leastSlant,
+        bool isSeen = false
+    )
     {
         if (
             !whiskers.Ray(from, way, reach, out var hit, cat.forwardCollideChecker.checkMask)
@@ -106,6 +115,9 @@ internal sealed class DrapeHold(PlayerMovement cat, Whiskers whiskers, Progress 
         var aside = Vector3.Dot(away, drape.Right);
         // An ordinary climb, then.
         if (slant < LeastSlant && MathF.Abs(aside) < across)
+            return null;
+        // Between two curtains it may be after the sill.
+        if (!isSeen && slant < LeastSlant && aside * Vector3.Dot(cloth.Centre - drape.Position, drape.Right) < 0f)
             return null;
         var depth = Vector3.Dot(cloth.Extents, Vector3.Abs(drape.Forward)) + whiskers.BodyRadius;
         var place =

@@ -69,6 +69,32 @@ public sealed class ReachingTests
         Assert.Equal(0, top, 0.03f);
     }
 
+    [Theory]
+    [InlineData(1.1f, true)]
+    [InlineData(-1.1f, true)]
+    [InlineData(0.5f, false)]
+    public void A_jump_at_the_wall_just_beside_a_curtain_gets_hold_of_it_but_not_one_at_the_window(float x, bool climbs)
+    {
+        using var game = new CatGame(scene =>
+        {
+            CatGame.Block(scene, new(0, 0, 1.5f), new(6, 3, 0.2f));
+            scene.Spawn(Fabrics.Curtains(), new(0, 0, 1.38f), Quaternion.Identity);
+        });
+        var (player, top) = (game.Player.StandAt(new(x, 0, 0.8f)), 0f);
+
+        player.Holding(
+            Key.W,
+            () =>
+            {
+                player.Wait(0.2f).Press(Key.Space);
+                for (var i = 0; i < 20; i++)
+                    top = MathF.Max(top, player.Wait(0.1f).Position.Y);
+            }
+        );
+
+        Assert.Equal(climbs, top > 1.5f);
+    }
+
     private static CatGame Bookcase() =>
         new(scene =>
         {
