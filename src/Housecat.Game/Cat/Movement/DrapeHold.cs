@@ -12,6 +12,10 @@ internal sealed class DrapeHold(PlayerMovement cat, Whiskers whiskers, Progress 
     private const float Aside = 45f;
     private const float Reach = 0.32f;
 
+    /// <summary>The same for cloth that hangs beside it while it faces the wall.</summary>
+    private const float Beside = 85f;
+    private const float PawReach = 0.17f;
+
     /// <summary>Metres from its eyes to the cloth that the player looks at.</summary>
     private const float Sight = 0.45f;
 
@@ -83,12 +87,15 @@ internal sealed class DrapeHold(PlayerMovement cat, Whiskers whiskers, Progress 
         if (cat.IsGrounded)
             return null;
         var chest = whiskers.Feet + Vector3.Up * Whiskers.Belly;
-        // One that has jumped at the wall just beside the cloth gets a paw on it.
-        var isAtWall = whiskers.Ray(chest, Level, Reach, out _);
-        var leastSlant = isAtWall ? 0f : LeastSlant;
         foreach (var side in new ReadOnlySpan<float>([0f, -Aside, Aside]))
-            if (FindHold(chest, Quaternion.Euler(0f, side, 0f) * Level, Reach, leastSlant) is { } felt)
+            if (FindHold(chest, Quaternion.Euler(0f, side, 0f) * Level, Reach, LeastSlant) is { } felt)
                 return felt;
+        // One that has jumped at the wall just beside the cloth gets a paw on it.
+        if (!whiskers.Ray(chest, Level, Reach, out _))
+            return null;
+        foreach (var side in new ReadOnlySpan<float>([-Aside, Aside, -Beside, Beside]))
+            if (FindHold(chest, Quaternion.Euler(0f, side, 0f) * Level, PawReach, leastSlant: 0f) is { } touched)
+                return touched;
         return null;
     }
 

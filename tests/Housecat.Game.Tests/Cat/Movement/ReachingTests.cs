@@ -70,15 +70,21 @@ public sealed class ReachingTests
     }
 
     [Theory]
-    [InlineData(1.1f, true)]
-    [InlineData(-1.1f, true)]
-    [InlineData(0.5f, false)]
-    public void A_jump_at_the_wall_just_beside_a_curtain_gets_hold_of_it_but_not_one_at_the_window(float x, bool climbs)
+    [InlineData(1.1f, 1.38f, true)]
+    [InlineData(-1.1f, 1.3f, true)]
+    [InlineData(1.1f, 1.3f, true)]
+    [InlineData(0.5f, 1.3f, false)]
+    [InlineData(1.3f, 1.3f, false)]
+    public void A_jump_at_the_wall_just_beside_a_curtain_gets_hold_of_it_but_not_one_farther_off_nor_at_the_window(
+        float x,
+        float hangsAt,
+        bool climbs
+    )
     {
         using var game = new CatGame(scene =>
         {
             CatGame.Block(scene, new(0, 0, 1.5f), new(6, 3, 0.2f));
-            scene.Spawn(Fabrics.Curtains(), new(0, 0, 1.38f), Quaternion.Identity);
+            scene.Spawn(Fabrics.Curtains(), new(0, 0, hangsAt), Quaternion.Identity);
         });
         var (player, top) = (game.Player.StandAt(new(x, 0, 0.8f)), 0f);
 
