@@ -205,8 +205,8 @@ public static class Ornaments
             )
             .With(pig => pig.Part("Features", PigFeatures()))
             .Body(mass: 1.5f, InteractionObject.Figure, SurfaceMaterial.Stone)
-            // Under its chin, so that it looks over the paw.
-            .Grabbable(grip: new(-0.09f, 0.09f, -0.09f))
+            // On its cheek, low enough for the cat to see over it.
+            .Grabbable(grip: new(-0.13f, 0.16f, -0.09f), isClasped: true)
             // Before it breaks, so that the pieces keep their paint.
             .Paintable(resolution: 128)
             .Breaks(into: 5, wall: 0.008f)
