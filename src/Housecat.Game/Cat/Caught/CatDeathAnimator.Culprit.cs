@@ -62,6 +62,8 @@ public sealed partial class CatDeathAnimator
     /// <summary>As a sentence begins: "The dog". Null for a cat that was hit by nobody in particular.</summary>
     public string? Culprit { get; private set; }
 
+    internal Transform? CulpritsHead => _culpritsHead;
+
     /// <summary>From the eyes, which sink with the cat: the neck that they turn on stays up.</summary>
     protected override void OnFrame()
     {
