@@ -28,7 +28,19 @@ internal static class ClosetModels
     public static Model Dummy(Colour cloth) =>
         new Model()
             .Add(
-                Lathe([(0, 0), (0.06f, 0), (0.055f, 0.014f), (0.02f, 0.03f), (0.026f, 0.09f)], sides: 24),
+                Lathe(
+                    [
+                        (0, 0),
+                        (0.057f, 0),
+                        (0.061f, 0.005f),
+                        (0.058f, 0.011f),
+                        (0.043f, 0.018f),
+                        (0.028f, 0.027f),
+                        (0.022f, 0.042f),
+                        (0.026f, 0.09f),
+                    ],
+                    sides: 24
+                ),
                 Palette.Walnut
             )
             .Add(Face(cloth, cloth.Lighter(0.6f)), Vector3.Up * DummyHead);
@@ -102,7 +114,25 @@ internal static class ClosetModels
         new Model()
             .Add(Soft(0.18f, 0.16f, 0.155f, squareness: 0.12f), coat)
             .Add(Cone(0.036f, 0.062f, 0.004f).Scaled(1, 1, 0.5f).Turned(z: -28).At(0.056f, 0.045f).Paired(), coat)
+            .Add(
+                Cone(0.021f, 0.038f, 0.002f).Scaled(1, 1, 0.5f).Turned(z: -28).At(0.0605f, 0.0556f, -0.0055f).Paired(),
+                Palette.Pink
+            )
+            .Add(Soft(0.02f, 0.017f, 0.016f).At(0, -0.046f, -0.069f), Palette.Berry.Darker(0.25f))
             .Add(Soft(0.042f, 0.032f, 0.034f).At(0.017f, -0.031f, -0.068f).Paired(), muzzle)
+            .Add(Whiskers(), muzzle)
             .Add(Soft(0.02f, 0.014f, 0.014f).At(0, -0.015f, -0.084f), Palette.Pink.Darker(0.1f))
-            .Add(Soft(0.018f, 0.026f, 0.012f).At(0.039f, 0.014f, -0.07f).Paired(), Palette.Ink);
+            .Add(Soft(0.037f, 0.037f, 0.0155f).At(0.038f, 0.014f, -0.067f).Paired(), Palette.Leaf.Lighter(0.2f))
+            .Add(Soft(0.021f, 0.028f, 0.014f).At(0.0405f, 0.014f, -0.0692f).Paired(), Palette.Ink)
+            // The light is on the same side of both.
+            .Add(Soft(0.009f, 0.01f, 0.006f).Row(2, x: 0.081f).At(0.006f, 0.021f, -0.0742f), Palette.China);
+
+    private static Shape Whiskers() =>
+        Rod(default, new(0.062f, 0, 0.012f), 0.0012f, 0.0005f, sides: 5)
+            .Copied(
+                Matrix4x4.CreateRotationZ(0.2f) * Matrix4x4.CreateTranslation(0.03f, -0.025f, -0.079f),
+                Matrix4x4.CreateTranslation(0.032f, -0.031f, -0.079f),
+                Matrix4x4.CreateRotationZ(-0.2f) * Matrix4x4.CreateTranslation(0.03f, -0.037f, -0.079f)
+            )
+            .Paired();
 }
