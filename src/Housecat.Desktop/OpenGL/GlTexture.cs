@@ -116,7 +116,7 @@ internal sealed unsafe class GlTexture : IDisposable
         _version = image.Version;
     }
 
-    /// <summary>A renderer on the processor would take ten times as long to make them.</summary>
+    /// <summary>A renderer on the processor would take several times as long to make them.</summary>
     private void UploadMipMaps(ImageTexture image)
     {
         var (storage, format, type) = FormatOf(image);

@@ -125,6 +125,11 @@ public sealed class ResourceTests : IDisposable
         Assert.Equal(Colour.Red, picture.GetPixel(1, 1));
         Assert.Equal(3, paintings);
 
+        // What comes later is only rehearsed, and needs no picture for that.
+        _test.Graphics.WarmUp(new Material(BuiltInShaders.Toon) { Texture = picture });
+        LeaveAndReturn();
+        Assert.Equal(3, paintings);
+
         void Look(int expectedPaintings)
         {
             _test.Graphics.Commands.Copy(picture, copy);

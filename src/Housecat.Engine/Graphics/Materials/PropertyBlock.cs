@@ -95,6 +95,16 @@ public class PropertyBlock
             _values[id] = value.Reference is float[] array ? value with { Reference = array.Clone() } : value;
     }
 
+    internal void ExchangeTextures(Func<Texture, Texture> exchange)
+    {
+        foreach (var (id, value) in _values.ToArray())
+        {
+            if (value.Reference is Texture texture)
+                _values[id] = value with { Reference = exchange(texture) };
+        }
+        Version++;
+    }
+
     private Vector4 TilingOf(ShaderProperty texture) =>
         TryGet(texture.Tiling, out var value) ? value.Numbers : PlainTiling;
 

@@ -1,6 +1,7 @@
 using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Graphics.Meshes;
 using Housecat.Engine.Graphics.Renderers;
+using Housecat.Engine.Graphics.Textures;
 
 namespace Housecat.Engine.Graphics.Pipeline;
 
@@ -13,6 +14,7 @@ internal sealed class MaterialRehearsal(Runtime runtime)
     private static readonly Matrix4x4 Collapsed = Matrix4x4.CreateScale(0);
 
     private readonly List<Mesh> _standIns = [];
+    private readonly Dictionary<object, Texture> _tinyPictures = [];
     private readonly InstanceBuffer _oneInstance = new();
     private readonly List<(Material Material, VertexLayout Layout)> _unseen = [];
     private int _rehearsedUnseen;
@@ -23,7 +25,12 @@ internal sealed class MaterialRehearsal(Runtime runtime)
     /// <summary>
     /// A material that no renderer of a scene has to begin with. Fog, say, gives it another variant there.
     /// </summary>
-    public void Add(Material material, VertexLayout layout) => _unseen.Add((material, layout));
+    public void Add(Material material, VertexLayout layout)
+    {
+        var sample = material.Clone();
+        sample.ExchangeTextures(TinyPictureLike);
+        _unseen.Add((sample, layout));
+    }
 
     public void StartScene() => (_seen, _rehearsedUnseen) = (null, 0);
 
@@ -74,6 +81,29 @@ internal sealed class MaterialRehearsal(Runtime runtime)
         var (renderer, material, shape) = seen.Dequeue();
         if (!renderer.IsDestroyed)
             commands.DrawGuarded(renderer, material, 0, shape);
+    }
+
+    /// <summary>
+    /// The material's own would be painted and handed over anew for every scene, most of which never show it. A driver
+    /// may compile a shader again for a texture of another kind, but not for another picture.
+    /// </summary>
+    private Texture TinyPictureLike(Texture texture)
+    {
+        if (texture is not ImageTexture { HasMipMaps: var hasMipMaps })
+            return texture;
+
+        var (width, height) = (SmallestLike(texture.Width), SmallestLike(texture.Height));
+        var key = (width, height, texture.Format, texture.Filter, texture.Wrap, hasMipMaps);
+        if (!_tinyPictures.TryGetValue(key, out var tiny))
+            _tinyPictures[key] = tiny = new ImageTexture(width, height, texture.Format)
+            {
+                Filter = texture.Filter,
+                Wrap = texture.Wrap,
+                HasMipMaps = hasMipMaps,
+            };
+        return tiny;
+
+        static int SmallestLike(int side) => BitOperations.IsPow2(side) ? 2 : 3;
     }
 
     /// <summary>A triangle. Some drivers compile a shader again for vertices of another layout.</summary>
