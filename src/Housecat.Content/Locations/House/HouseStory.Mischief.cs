@@ -46,7 +46,7 @@ public static partial class HouseStory
                             "Fancy a cuddle? Granny is always downstairs. Look up at her and right-click, unless she's cross!"
                         ),
                     new Errand("Try your cot", new TaskFallAsleep())
-                        .Shown(TaskIcons.Bed, "Step into the little bed, far from the front door, and hold E.")
+                        .Shown(TaskIcons.Bed, "Go up to the little bed, far from the front door, and hold E.")
                         .Hint<CatBedHintTag>()
                 )
             )
