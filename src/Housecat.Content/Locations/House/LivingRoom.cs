@@ -79,10 +79,9 @@ internal static class LivingRoom
     private static void AddWindows(Room room)
     {
         room.West.CurtainedWindow(1.6f, Palette.Berry)
-            .Spread(1.1f, Plants.Geranium(), Plants.Cactus(), Plants.Geranium(Palette.Pink))
-            .Tagged<BreakPotsHintTag>();
+            .Spread(1.1f, Plants.Geranium(), Plants.Cactus(), Plants.Geranium(Palette.Pink));
         var sill = room.West.CurtainedWindow(5.3f, Palette.Berry);
-        // A cat that jumps there from the stool finds room between them.
+        // A cat that jumps there from the stool finds room between them. Those in the other window are harder to reach.
         sill.Put(Plants.Geranium(Palette.Lemon), x: -0.54f).Tagged<BreakPotsHintTag>();
         sill.Put(Plants.Fern(), x: 0.31f).Tagged<BreakPotsHintTag>();
         sill.Put(Plants.Geranium(Palette.Plum), x: 0.54f).Tagged<BreakPotsHintTag>();
