@@ -128,6 +128,7 @@ public sealed class ResourceTests : IDisposable
         // What comes later is only rehearsed, and needs no picture for that.
         _test.Graphics.WarmUp(new Material(BuiltInShaders.Toon) { Texture = picture });
         LeaveAndReturn();
+        LeaveAndReturn();
         Assert.Equal(3, paintings);
 
         void Look(int expectedPaintings)
