@@ -181,7 +181,7 @@ internal static class GrannyFigure
 
     private static void AddSlippers(SkinnedModel model)
     {
-        var stockings = Colour.Lerp(Palette.Linen, Palette.DustyRose, 0.4f);
+        var stockings = Palette.PowderBlue;
         var ankle = Skeleton[RightFoot];
 
         // Sheepskin round the opening, and a ball of wool.
