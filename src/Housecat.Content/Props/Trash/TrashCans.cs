@@ -85,8 +85,9 @@ public static class TrashCans
             )
             .Body(mass: 3, material: SurfaceMaterial.Metal);
 
-        // Short of the walls, so that nothing leaning on the outside counts, and above its own foot.
-        var (bottom, top) = (0.01f, height * 0.85f);
+        // Short of the walls, so that nothing leaning on the outside counts, above its own foot, and up to what lies on top
+        // of the rest.
+        var (bottom, top) = (0.01f, height + 0.03f);
         var inside = can.Point("Inside", Vector3.Up * (bottom + top) / 2);
         inside.LocalScale = new Vector3(Radius * 1.4f, top - bottom, Radius * 1.4f);
         inside.SceneObject.Add(new DistanceCheckArea { AreaFormType = AreaFormType.Box });

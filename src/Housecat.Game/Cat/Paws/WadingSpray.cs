@@ -3,7 +3,7 @@ using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
 using Housecat.Game.Cat.Movement;
-using Housecat.Game.Props.Ponds;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Cat.Paws;
 

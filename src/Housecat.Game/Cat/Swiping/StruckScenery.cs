@@ -5,7 +5,6 @@ using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
 using Housecat.Game.Cat.Aiming;
 using Housecat.Game.Interaction.Hitting;
-using Housecat.Game.Props.Ponds;
 using Housecat.Game.Sound;
 using Housecat.Game.World.Surfaces;
 

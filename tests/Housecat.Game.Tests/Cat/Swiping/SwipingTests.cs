@@ -7,7 +7,6 @@ using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Swiping;
 using Housecat.Game.Events;
 using Housecat.Game.Interaction.Hitting;
-using Housecat.Game.Props.Ponds;
 using Housecat.Game.Tests.Cat.Paws;
 using Housecat.Game.World.Surfaces;
 using Housecat.Testing;

@@ -1,6 +1,7 @@
 using Housecat.Content.Props;
 using Housecat.Game.Props.Ponds;
 using Housecat.Game.Sound;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Tests.Props;
 

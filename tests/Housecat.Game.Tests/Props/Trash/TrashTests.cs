@@ -93,4 +93,37 @@ public sealed class TrashTests
 
         Assert.Equal(2, task.SubTaskCompletedCount);
     }
+
+    [Fact]
+    public void Litter_on_top_of_a_full_can_is_in_it()
+    {
+        var task = new TaskButcherSurfaceTrash { SubTaskCount = 2 };
+        using var game = new FixtureGame(
+            scene =>
+            {
+                CatGame.Block(scene, Vector3.Down, new(4, 1, 4));
+                scene.Spawn(TrashCans.TrashCan(height: 0.15f), Vector3.Zero, Quaternion.Identity);
+                scene.Spawn(
+                    Prop.Named("Pile").Looks(Shapes.Cylinder(0.1f, 0.13f), Palette.Steel).Body(mass: 1),
+                    Vector3.Up * 0.02f,
+                    Quaternion.Identity
+                );
+                scene.Spawn(
+                    Prop.Named("Bone")
+                        .Looks(Shapes.Cylinder(0.03f, 0.02f), Palette.Cream)
+                        .Body(mass: 0.2f)
+                        .Tagged<TrashTag>(),
+                    Vector3.UnitX,
+                    Quaternion.Identity
+                );
+            },
+            quests: () => [task.AsSideTask()]
+        );
+        game.RunFrames(5);
+
+        game.Scene.FindNamed("Bone")!.Require<Rigidbody>().Position = Vector3.Up * 0.2f;
+        game.RunSeconds(3);
+
+        Assert.Equal(1, task.SubTaskCompletedCount);
+    }
 }

@@ -2,7 +2,7 @@ using Housecat.Engine.Particles;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 
-namespace Housecat.Game.Props.Ponds;
+namespace Housecat.Game.World.Surfaces;
 
 /// <summary>
 /// On the trigger of water, or of whatever is as wet: drops fly up where a thing falls in, and where the cat wades or
