@@ -96,17 +96,15 @@ public static class Entrances
     /// <param name="beside">It opens while the cat is in there.</param>
     public static Prop BigWatch(DistanceCheckArea? beside = null)
     {
+        const int Round = 64;
         var brass = Palette.Brass.Glossy();
         var model = new Model()
             .Add(
-                Cylinder(WatchRadius, 0.08f, round: 0.025f, sides: 32).Facing().At(0, WatchRadius - 0.04f, 0.04f),
+                Cylinder(WatchRadius, 0.08f, round: 0.025f, sides: Round).Facing().At(0, WatchRadius - 0.04f, 0.04f),
                 brass
             )
-            .Add(
-                Extrusion(Contours.Ellipse(0.86f, 0.86f, 32), 0.01f).At(0, WatchRadius - 0.04f, -0.04f),
-                Pictures.ClockFace
-            )
-            .Add(Torus(0.44f, 0.025f, sides: 32).Facing().At(0, WatchRadius - 0.04f, -0.04f), brass)
+            .Add(Extrusion(Contours.Ellipse(0.86f, 0.86f, Round), 0.01f).At(0, WatchRadius - 0.04f, -0.04f), WatchFace)
+            .Add(Torus(0.44f, 0.025f, sides: Round).Facing().At(0, WatchRadius - 0.04f, -0.04f), brass)
             .Add(Cylinder(0.06f, 0.1f, round: 0.02f).At(y: WatchRadius * 2 - 0.05f), brass)
             .Add(Torus(0.1f, 0.016f).Facing().At(y: WatchRadius * 2 + 0.12f), brass)
             .Add(Box(0.8f, 0.14f, 0.06f, round: 0.025f), Palette.Walnut)
@@ -124,6 +122,47 @@ public static class Entrances
                     new TextureSheetAnimation { _columns = DustFrames, _frameRate = 0.06f }
                 ),
             }
+        );
+    }
+
+    /// <summary>Enamel with a paw print, as a cat stands right before it.</summary>
+    private static ImageTexture WatchFace =>
+        Sketch.Paint(
+            nameof(WatchFace),
+            1024,
+            1024,
+            page =>
+            {
+                var (ink, gold) = (Palette.Walnut.Darker(0.25f), Palette.Brass.Darker(0.1f));
+                page.Fill(Palette.Linen)
+                    .Soft(5, glaze => glaze.Circle(50, 50, 43, Palette.China))
+                    .Circle(50, 50, 46.5f, gold, outline: 0.7f)
+                    .Circle(50, 50, 43, gold, outline: 0.4f)
+                    .Around(50, 50, 60, mark => mark.Line(0, -43.4f, 0, -46, ink, 0.45f))
+                    .Around(50, 50, 12, mark => mark.Circle(0, -44.8f, 1.1f, ink))
+                    .Circle(50, 50, 26, gold.WithAlpha(0.5f), outline: 0.4f)
+                    .Paw(50, 66, 7, Palette.Ginger.WithAlpha(0.75f));
+                for (var hour = 1; hour <= 12; hour++)
+                {
+                    var (sin, cos) = MathF.SinCos(hour * MathF.PI / 6);
+                    page.Text($"{hour}", 50 + 34.5f * sin, 50 - 34.5f * cos, hour % 3 == 0 ? 12 : 8.5f, ink);
+                }
+                page.At(50, 50, hand => AddHand(hand, 23, 2.6f), -58)
+                    .At(50, 50, hand => AddHand(hand, 36, 2), 52)
+                    .Circle(50, 50, 3.6f, gold)
+                    .Circle(50, 50, 1.8f, Palette.Tomato);
+            }
+        );
+
+    /// <summary>It widens to a leaf near its tip.</summary>
+    private static void AddHand(Sketch page, float length, float width)
+    {
+        var (leaf, neck) = (length * 0.72f, length * 0.5f);
+        page.Path(
+            FormattableString.Invariant(
+                $"M{-width / 2} 5 L{-width / 3} {-neck} Q{-width * 1.5f} {-leaf} 0 {-length} Q{width * 1.5f} {-leaf} {width / 3} {-neck} L{width / 2} 5 Z"
+            ),
+            Palette.Ink
         );
     }
 
