@@ -146,6 +146,8 @@ public static class Exercisers
                 );
 
         var trainer = Prop.Named("Reaction trainer").Looks(look.Glossy()).Fixed(SurfaceMaterial.Metal);
+        // It came from abroad, and says everything in both languages.
+        trainer.Writing("快 quick!", 0.085f, Palette.Lemon, new(0, 0.89f, Face - 0.007f));
         trainer.Writing("得分 score", 0.034f, Palette.Cream, new(0.22f, Captions, Face - 0.007f));
 
         // Not below the board's marker, which would hand them its knocks.
