@@ -237,10 +237,12 @@ internal static class ButcherFigure
 
     private static void AddApron(SkinnedModel model)
     {
-        const float Stripes = 4.5f;
-        var pocket = Vector3.Forward * 0.008f;
+        const float Stripes = 6.5f;
+        const int Columns = 36;
+        const int Rows = 7;
         const float Piping = 0.0048f;
         var (skinning, hanging) = (model.TrunkSkinning, model.Tied(Apron));
+        var skirt = Sheet(Columns, Rows, (u, v) => OnSkirt(1 - 2 * u, v));
         model
             .Add(
                 Sheet(14, 8, (u, v) => OnBib(1 - 2 * u, v))
@@ -249,35 +251,74 @@ internal static class ButcherFigure
                 skinning,
                 Fabric.Striped(Stripes)
             )
-            .Add(Sheet(24, 9, (u, v) => OnSkirt(1 - 2 * u, v)).TwoSided(), Stripe, hanging, Fabric.Striped(Stripes))
+            .Add(skirt, point => Stripe.Darker(0.32f * Hollow(point)), hanging, Fabric.Striped(Stripes))
+            .Add(skirt.Back(), point => Stripe.Darker(0.38f - 0.2f * Hollow(point)), hanging, Fabric.Striped(Stripes))
+            // As fine as the skirt, whose folds would come through it.
             .Add(
-                Sheet(8, 4, (u, v) => OnSkirt(0.3f * (1 - 2 * u), float.Lerp(0.5f, 0.82f, v)) + pocket)
-                    .Mapped(Fabric.SewnAtTop),
+                Sheet(Columns / 3, 4, (u, v) => OnPocket(0.95f * (1 - 2 * u), float.Lerp(0.04f, 0.97f, v), 0.012f)),
                 Stripe.Darker(0.12f),
                 hanging,
-                Fabric.Sewn(20)
+                Fabric.Twill(50, 40)
             )
+            .Add(PocketSeam(), Stripe.Darker(0.2f), hanging, Fabric.Sewn(60))
             .Add(
-                Rod(OnSkirt(0.13f, 0.79f) + pocket / 2, OnSkirt(0.15f, 0.93f) + pocket, 0.006f, sides: 6),
+                Rod(OnSkirt(0.13f, 0.79f, 0.009f), OnSkirt(0.15f, 0.93f, 0.012f), 0.006f, sides: 6),
                 Palette.Honey,
                 hanging
             )
             .Add(Tube(Line(14, u => OnBib(1 - 2 * u, 1)), Piping, steps: 1, sides: 4), Stripe, skinning)
             .AddBoth(Tube(Line(8, v => OnBib(1, v)), Piping, steps: 1, sides: 4), Stripe, skinning)
-            .Add(Tube(Line(24, u => OnSkirt(1 - 2 * u, 0)), Piping, steps: 1, sides: 4), Stripe, hanging)
-            .Add(Tube(Line(9, v => OnSkirt(1, v)), Piping, steps: 1, sides: 4), Stripe, hanging)
-            .Add(Tube(Line(9, v => OnSkirt(-1, v)), Piping, steps: 1, sides: 4), Stripe, hanging);
+            .Add(Tube(Line(Columns, u => OnSkirt(1 - 2 * u, 0)), Piping, steps: 1, sides: 4), Stripe, hanging)
+            .Add(Tube(Line(Rows, v => OnSkirt(1, v)), Piping, steps: 1, sides: 4), Stripe, hanging)
+            .Add(Tube(Line(Rows, v => OnSkirt(-1, v)), Piping, steps: 1, sides: 4), Stripe, hanging);
 
-        // Both are given from -1 to 1 across, and from 0 to 1 up.
+        // All are given from -1 to 1 across, and from 0 to 1 up.
         static Vector3 OnBib(float across, float up) =>
             Trunk.At(across * BibSpread(up), float.Lerp(Waist, BibTop, up), 0.012f);
 
-        static Vector3 OnSkirt(float across, float up)
+        // It falls in uneven folds, which the waistband gathers, and its hem waves with them.
+        static Vector3 OnSkirt(float across, float up, float lift = 0)
         {
-            // It falls in folds, which the waistband gathers.
-            var fold = (1 - up) * 0.011f * MathF.Cos(across * 4.5f * MathF.PI);
-            return Skirt.At(across * Spread, float.Lerp(Skirt.Bottom, Waist, up), fold);
+            var wave = Wave(across);
+            var fold = MathF.Pow(1 - up, 1.5f) * (0.008f + (0.021f + 0.005f * MathF.Sin(5 * across)) * wave);
+            var rise = MathF.Pow(1 - up, 3) * 0.011f * (1 + wave);
+            return Skirt.At(across * Spread, float.Lerp(Skirt.Bottom, Waist, up) + rise, fold + lift);
         }
+
+        static float Wave(float across) => MathF.Cos(across * 4.5f * MathF.PI + 0.9f * MathF.Sin(2.6f * across + 0.5f));
+
+        // How deep a point lies between two folds, from 0 to 1.
+        static float Hollow(Vector3 point)
+        {
+            var across = MathF.Atan2(point.X, point.Z / Skirt.Depth) / (Spread * Scalar.DegToRad);
+            return (1 - Wave(across)) / 2 * Scalar.InverseLerp(Waist, Skirt.Bottom, point.Y);
+        }
+
+        // Its lower corners are round.
+        static Vector3 OnPocket(float across, float up, float lift) =>
+            OnSkirt(across / 3, float.Lerp(0.46f + 0.05f * MathF.Pow(MathF.Abs(across), 6), 0.83f, up), lift);
+
+        // Round its edge, which rises from the skirt.
+        static Shape PocketSeam() =>
+            Sheet(
+                    28,
+                    2,
+                    (u, v) =>
+                    {
+                        var (edge, border) = (MathF.Min(2 * v, 1), MathF.Max(2 * v - 1, 0));
+                        var (inset, lift) = (0.02f * edge + 0.18f * border, 0.006f + 0.007f * edge + 0.0005f * border);
+                        var (side, along) = ((int)(4 * u) % 4, 8 * u % 2 - 1);
+                        var (across, up) = side switch
+                        {
+                            0 => (-along, -1f),
+                            1 => (-1f, along),
+                            2 => (along, 1f),
+                            _ => (1f, -along),
+                        };
+                        return OnPocket(across * (1 - inset), (1 + up * (1 - inset)) / 2, lift);
+                    }
+                )
+                .Mapped(uv => uv.WithY(MathF.Max(2 * uv.Y - 1, 0)));
 
         static float BibSpread(float up) => float.Lerp(BibTopSpread, Spread, MathF.Pow(1 - up, 2.5f));
 

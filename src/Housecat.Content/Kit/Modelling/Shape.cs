@@ -61,6 +61,10 @@ public sealed class Shape
     /// <summary>A ring of copies about the Y axis: petals, spokes.</summary>
     public Shape Around(int count) => Copied(count, i => Matrix4x4.CreateRotationY(MathF.Tau * i / count));
 
+    /// <summary>A sheet's back alone, for one that is not like its front.</summary>
+    public Shape Back() =>
+        new([.. Vertices.Select(vertex => vertex with { Normal = -vertex.Normal })], [.. Indices.Reverse()], Places);
+
     /// <summary>Gives a sheet a back.</summary>
     public Shape TwoSided() =>
         new(

@@ -56,7 +56,9 @@ vec3 woven(vec3 cloth) {
     vec2 stitch = abs(vec2(fract(at.x) - 0.5, at.y - 0.26)) - vec2(0.3, 0.035);
     float sewn = smoothstep(size, -size, stitch.x) * smoothstep(perPixel.y, -perPixel.y, stitch.y) * isFabric(7.0);
 
-    cloth = mix(cloth, mix(Spot, cloth * Groove, isLace), max(spot, max(stripe, sewn)));
+    // An apron's cream lies in the same folds as its red.
+    vec3 light = Spot * mix(1.0, min(cloth.r * 1.38, 1.0), isFabric(6.0));
+    cloth = mix(cloth, mix(light, cloth * Groove, isLace), max(spot, max(stripe, sewn)));
     float near = clamp(1.5 - 5.0 * slanting, 0.0, 0.8);
     float far = clamp(1.5 - 1.7 * size, 0.0, 0.55) * (1.0 - 1.25 * near) * isFabric(1.0);
     return cloth * mix(vec3(1.0), Groove, groove * near + (far > 0.0 ? knitted(at / 3.0) * far : 0.0));
