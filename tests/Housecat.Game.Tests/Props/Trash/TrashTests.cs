@@ -63,24 +63,7 @@ public sealed class TrashTests
     public void A_bit_of_litter_counts_once_however_often_it_is_binned()
     {
         var task = new TaskButcherSurfaceTrash { SubTaskCount = 9 };
-        using var game = new FixtureGame(
-            scene =>
-            {
-                CatGame.Block(scene, Vector3.Down, new(4, 1, 4));
-                scene.Spawn(TrashCans.TrashCan(height: 0.18f), Vector3.Zero, Quaternion.Identity);
-                foreach (var name in new[] { "Bone", "Tin" })
-                    scene.Spawn(
-                        Prop.Named(name)
-                            .Looks(Shapes.Cylinder(0.02f, 0.05f), Palette.Steel)
-                            .Body(mass: 0.5f)
-                            .Tagged<TrashTag>(),
-                        Vector3.UnitX,
-                        Quaternion.Identity
-                    );
-            },
-            quests: () => [task.AsSideTask()]
-        );
-        game.RunFrames(5);
+        using var game = LitteredGame(task, "Bone", "Tin");
 
         foreach (var name in new[] { "Bone", "Bone", "Tin" })
         {
@@ -98,32 +81,40 @@ public sealed class TrashTests
     public void Litter_on_top_of_a_full_can_is_in_it()
     {
         var task = new TaskButcherSurfaceTrash { SubTaskCount = 2 };
-        using var game = new FixtureGame(
+        using var game = LitteredGame(task, "Bone");
+        game.Scene.Spawn(
+            Prop.Named("Pile").Looks(Shapes.Cylinder(0.1f, 0.16f), Palette.Steel).Body(mass: 1),
+            Vector3.Up * 0.02f,
+            Quaternion.Identity
+        );
+
+        game.Scene.FindNamed("Bone")!.Require<Rigidbody>().Position = Vector3.Up * 0.22f;
+        game.RunSeconds(3);
+
+        Assert.Equal(1, task.SubTaskCompletedCount);
+    }
+
+    /// <summary>A can, and that litter beside it.</summary>
+    private static FixtureGame LitteredGame(TaskButcherSurfaceTrash task, params string[] litter)
+    {
+        var game = new FixtureGame(
             scene =>
             {
                 CatGame.Block(scene, Vector3.Down, new(4, 1, 4));
-                scene.Spawn(TrashCans.TrashCan(height: 0.15f), Vector3.Zero, Quaternion.Identity);
-                scene.Spawn(
-                    Prop.Named("Pile").Looks(Shapes.Cylinder(0.1f, 0.13f), Palette.Steel).Body(mass: 1),
-                    Vector3.Up * 0.02f,
-                    Quaternion.Identity
-                );
-                scene.Spawn(
-                    Prop.Named("Bone")
-                        .Looks(Shapes.Cylinder(0.03f, 0.02f), Palette.Cream)
-                        .Body(mass: 0.2f)
-                        .Tagged<TrashTag>(),
-                    Vector3.UnitX,
-                    Quaternion.Identity
-                );
+                scene.Spawn(TrashCans.TrashCan(height: 0.18f), Vector3.Zero, Quaternion.Identity);
+                foreach (var name in litter)
+                    scene.Spawn(
+                        Prop.Named(name)
+                            .Looks(Shapes.Cylinder(0.02f, 0.05f), Palette.Steel)
+                            .Body(mass: 0.5f)
+                            .Tagged<TrashTag>(),
+                        Vector3.UnitX,
+                        Quaternion.Identity
+                    );
             },
             quests: () => [task.AsSideTask()]
         );
         game.RunFrames(5);
-
-        game.Scene.FindNamed("Bone")!.Require<Rigidbody>().Position = Vector3.Up * 0.2f;
-        game.RunSeconds(3);
-
-        Assert.Equal(1, task.SubTaskCompletedCount);
+        return game;
     }
 }
