@@ -21,7 +21,7 @@ public sealed class FolderOrderTests
         "Hud",
         "Batching",
         "Startup",
-        "Dormant"
+        "Unused"
     );
 
     /// <summary>What is better left as it is: a class, the later folder that it uses, and why.</summary>

@@ -3,11 +3,11 @@ using Housecat.Content;
 using Housecat.Dev.Checks;
 using Housecat.Dev.Sessions;
 using Housecat.Game.Application.Scenes;
-using Housecat.Game.Dormant.Spare;
 using Housecat.Game.Hud.Hints;
 using Housecat.Game.Props.Breaking;
 using Housecat.Game.Quests.Story;
 using Housecat.Game.Quests.Tasks.Zones;
+using Housecat.Game.Unused.Spare;
 using Housecat.Walkthroughs;
 
 namespace Housecat.Play.Tests;
@@ -39,11 +39,11 @@ public sealed class SceneChecks
         Assert.Empty(KindCheck.FindIdle(seen));
 
         Assert.Equal(
-            ["Breakable is in no scene: place it, or move it to Dormant."],
+            ["Breakable is in no scene: place it, or move it to Unused."],
             KindCheck.FindIdle(seen.Where(kind => kind != typeof(Breakable)))
         );
         Assert.Equal(
-            ["Door is in the scene: move it out of Dormant."],
+            ["Door is in the scene: move it out of Unused."],
             KindCheck.FindAwakened([typeof(Door), typeof(Breakable)])
         );
     }

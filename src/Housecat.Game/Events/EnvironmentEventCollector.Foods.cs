@@ -1,10 +1,10 @@
 using Housecat.Game.Props.Blenders;
-using Housecat.Game.Props.Blenders.Mincers;
 using Housecat.Game.Props.Cookers;
 using Housecat.Game.Props.Dishes;
 using Housecat.Game.Props.Drinks;
 using Housecat.Game.Props.Foods;
 using Housecat.Game.Props.Fridges;
+using Housecat.Game.Props.Mincers;
 using Housecat.Game.World.Areas;
 
 namespace Housecat.Game.Events;

@@ -5,7 +5,7 @@ using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
 using Housecat.Game.Batching;
 using Housecat.Game.Batching.Groups;
-using Housecat.Game.Dormant.Spare;
+using Housecat.Game.Unused.Spare;
 using Housecat.Game.World.Presence;
 using Housecat.Toolkit.Batching.Groups;
 

@@ -4,7 +4,7 @@ using Housecat.Engine.UI;
 using Housecat.Game.Application.Scenes;
 using Housecat.Game.Hud.Menus;
 using Housecat.Game.Hud.Pause;
-using Housecat.Game.Quests.Earnings;
+using Housecat.Game.Quests.Experience;
 using Housecat.Game.Quests.Progress;
 using Housecat.Game.Sound;
 using Housecat.Game.Tests.Cat.Paws;

@@ -4,7 +4,7 @@ using Housecat.Engine.UI;
 using Housecat.Game.Cat.PlayerInput;
 using Housecat.Game.Hud.TaskScreens;
 using Housecat.Game.Hud.Watch;
-using Housecat.Game.Quests.Earnings;
+using Housecat.Game.Quests.Experience;
 using Housecat.Game.Quests.Progress;
 using Housecat.Game.Quests.Story;
 using Housecat.Game.Quests.Tasks;

@@ -3,7 +3,7 @@ using Housecat.Engine;
 using Housecat.Engine.Storage;
 using Housecat.Game.Application.Scenes;
 using Housecat.Game.Props.Wardrobe;
-using Housecat.Game.Quests.Earnings;
+using Housecat.Game.Quests.Experience;
 using Housecat.Game.Quests.Progress;
 using Housecat.Game.Quests.Story;
 

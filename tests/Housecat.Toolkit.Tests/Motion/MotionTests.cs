@@ -1,7 +1,7 @@
 using Housecat.Engine.Scenes;
 using Housecat.Testing;
-using Housecat.Toolkit.Dormant;
 using Housecat.Toolkit.Motion;
+using Housecat.Toolkit.Unused;
 
 namespace Housecat.Toolkit.Tests.Motion;
 

@@ -2,9 +2,9 @@ using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Testing;
-using Housecat.Toolkit.Dormant;
 using Housecat.Toolkit.Ropes;
 using Housecat.Toolkit.Ropes.Renderers;
+using Housecat.Toolkit.Unused;
 
 namespace Housecat.Toolkit.Tests.Ropes;
 

@@ -1,7 +1,7 @@
 using Housecat.Engine.Maths;
 using Housecat.Testing;
-using Housecat.Toolkit.Dormant;
 using Housecat.Toolkit.Spatial;
+using Housecat.Toolkit.Unused;
 
 namespace Housecat.Toolkit.Tests.Spatial;
 

@@ -2,10 +2,9 @@ using Housecat.Content.Tags;
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Props.Blenders;
-using Housecat.Game.Props.Blenders.Mincers;
 using Housecat.Game.Props.Cars;
 using Housecat.Game.Props.Fires;
+using Housecat.Game.Props.Mincers;
 using Housecat.Game.Quests.Tasks;
 using Housecat.Testing.Game;
 

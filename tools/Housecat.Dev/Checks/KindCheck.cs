@@ -4,7 +4,7 @@ using Housecat.Game.Startup;
 namespace Housecat.Dev.Checks;
 
 /// <summary>
-/// Keeps the game's Dormant folder true: what lies in it is in no scene, and what lies outside is in one.
+/// Keeps the game's Unused folder true: what lies in it is in no scene, and what lies outside is in one.
 /// </summary>
 internal static class KindCheck
 {
@@ -24,16 +24,16 @@ internal static class KindCheck
     /// <param name="seen">The kinds in one scene.</param>
     public static IEnumerable<string> FindAwakened(IEnumerable<Type> seen) =>
         from kind in WithTheirBases(seen)
-        where IsDormant(kind)
-        select $"{kind.Name} is in the scene: move it out of Dormant.";
+        where IsUnused(kind)
+        select $"{kind.Name} is in the scene: move it out of Unused.";
 
     /// <param name="seen">The kinds in all scenes.</param>
     public static IEnumerable<string> FindIdle(IEnumerable<Type> seen) =>
         from kind in Kinds.Except(WithTheirBases(seen))
-        where !IsDormant(kind) && !MadeLater.Contains(kind.Name) && !Optional.Contains(kind.Name)
-        select $"{kind.Name} is in no scene: place it, or move it to Dormant.";
+        where !IsUnused(kind) && !MadeLater.Contains(kind.Name) && !Optional.Contains(kind.Name)
+        select $"{kind.Name} is in no scene: place it, or move it to Unused.";
 
-    private static bool IsDormant(Type kind) => $"{kind.Namespace}.".Contains(".Dormant.", StringComparison.Ordinal);
+    private static bool IsUnused(Type kind) => $"{kind.Namespace}.".Contains(".Unused.", StringComparison.Ordinal);
 
     private static HashSet<Type> WithTheirBases(IEnumerable<Type> kinds)
     {

@@ -11,7 +11,7 @@ namespace Housecat.Dev.Checks;
 /// </summary>
 internal static class UncalledMembers
 {
-    private const string Dormant = "Housecat.Game.Dormant";
+    private const string Unused = "Housecat.Game.Unused";
     private const BindingFlags Own =
         BindingFlags.DeclaredOnly
         | BindingFlags.Public
@@ -50,7 +50,7 @@ internal static class UncalledMembers
                 type is { IsEnum: false, IsInterface: false }
                 && !type.IsSubclassOf(typeof(Delegate))
                 && !IsGenerated(type)
-                && !IsDormant(type)
+                && !IsUnused(type)
                 && !IsMarked(type)
                 && type.GetMethod("PrintMembers", Own) is null
             );
@@ -63,7 +63,7 @@ internal static class UncalledMembers
             .Select(file => Path.GetFileNameWithoutExtension(file))
             .Where(name => !name.EndsWith(".Tests"));
         foreach (var type in assemblies.SelectMany(name => Assembly.Load(name).GetTypes()))
-            if (!IsDormant(type))
+            if (!IsUnused(type))
                 foreach (var method in type.GetMembers(Own).OfType<MethodBase>())
                     NoteCalls(method, called);
         return called;
@@ -139,7 +139,7 @@ internal static class UncalledMembers
         || member.IsDefined(typeof(CompilerGeneratedAttribute))
         || member.IsDefined(typeof(GeneratedCodeAttribute));
 
-    private static bool IsDormant(Type type) => type.Namespace?.StartsWith(Dormant) == true;
+    private static bool IsUnused(Type type) => type.Namespace?.StartsWith(Unused) == true;
 
     private static string NameOf(MemberInfo member)
     {

@@ -106,7 +106,7 @@ internal static partial class ShopFloor
             ShopFittings.WorkTable(1.9f, 0.56f, height: 0.28f).OnLayer(GameLayers.Decorations),
             (7.42f, 2.27f)
         ).Top;
-        var mincer = low.Put(Blenders.Mincer(), x: 0.1f, z: -0.05f).Tagged<MincerHintTag>();
+        var mincer = low.Put(Mincers.Mincer(), x: 0.1f, z: -0.05f).Tagged<MincerHintTag>();
         room.Place(
             ShopFittings.Hopper().OnLayer(GameLayers.Decorations),
             mincer.Transform.LocalPosition + Vector3.Up * 0.21f

@@ -13,7 +13,6 @@ using Housecat.Game.Application.Physics;
 using Housecat.Game.Cat.Aiming;
 using Housecat.Game.Props.Attachers;
 using Housecat.Game.Props.Blenders;
-using Housecat.Game.Props.Blenders.Mincers;
 using Housecat.Game.Props.Controls;
 using Housecat.Game.Props.Liquids;
 using Housecat.Game.World.Surfaces;
@@ -24,72 +23,10 @@ namespace Housecat.Content.Props;
 /// <summary>Blenders. Each button latches, and a scene may have only one of those with an open bowl.</summary>
 public static class Blenders
 {
-    private const float BowlDepth = 0.085f;
-
-    private static readonly Bowl MincerBowl = new(Radius: 0.15f, Floor: 0.13f);
+    internal const float BowlDepth = 0.085f;
 
     /// <summary>Low and wide, so that a cat on the same floor holds its fruit over the rim.</summary>
     private static readonly Bowl FruitBowl = new(Radius: 0.32f, Floor: 0.025f);
-
-    /// <summary>
-    /// Drop food in the bowl and tip the pedal: a strand of mince comes out on the left, where it needs half a metre.
-    /// </summary>
-    public static Prop Mincer()
-    {
-        const float Lever = 0.11f;
-        var spout = new Vector3(-0.24f, 0.07f, 0);
-        var set = Prop.Named("Mincer");
-        var machine = Machine(
-                MincerBowl,
-                Palette.OxBlood,
-                new Model()
-                    .Add(Cone(0.05f, 0.08f, 0.032f, sides: 24).Turned(z: 90).At(-0.16f, spout.Y), Palette.Steel)
-                    .Add(Cylinder(0.025f, 0.002f, sides: 20).Turned(z: 90).At(spout), Palette.Ink)
-                    .Add(Torus(0.052f, 0.006f, sides: 24).Turned(z: 90).At(-0.168f, spout.Y), Palette.Silver)
-                    // The maker's plate on its back, where the customers stand, and on its front.
-                    .Add(Box(0.12f, 0.05f, 0.005f, 0.002f).At(-0.07f, 0.045f, -0.17f), Palette.Brass)
-                    .Add(Card(0.108f, 0.04f).At(-0.07f, 0.07f, -0.1735f), MakersPlate)
-                    .Add(Box(0.12f, 0.05f, 0.005f, 0.002f).At(0, 0.045f, 0.17f), Palette.Brass)
-                    .Add(Card(0.108f, 0.04f).Turned(y: 180).At(0, 0.07f, 0.1735f), MakersPlate)
-                    // The bearings of the lever.
-                    .Add(Box(0.012f, 0.034f, 0.022f, 0.004f).At(Lever + 0.027f, 0.053f, -0.176f), Palette.Steel)
-                    .Add(Box(0.012f, 0.034f, 0.022f, 0.004f).At(Lever - 0.027f, 0.053f, -0.176f), Palette.Steel)
-                    // Slits for the motor to breathe by.
-                    .Add(Block(0.004f, 0.008f, 0.14f).Row(4, y: 0.018f).At(0.17f, 0.055f), Palette.Ink)
-            )
-            .Catches("Over the bowl", Vector3.Up * (MincerBowl.Floor + BowlDepth), MincerBowl.Radius, throws: true)
-            .Under(set);
-        Strands.Pools().Under(set);
-
-        var pedal = machine.Pedal(
-            "Mincer pedal",
-            new Model()
-                .Add(Cylinder(0.012f, 0.04f, 0.003f, sides: 14).Turned(z: 90).At(0.02f), Palette.Silver)
-                .Add(Box(0.022f, 0.012f, 0.07f, 0.005f).At(y: -0.006f, z: 0.038f), Palette.Steel)
-                .Add(Blob(0.062f, 0.034f, 0.05f, squareness: 0.3f, sides: 20).At(z: 0.078f), Palette.SafetyYellow)
-                .Glossy(),
-            new(Lever, 0.07f, -0.178f),
-            Quaternion.Euler(0, 180, 0)
-        );
-        pedal.Get<ButtonInteractable>().autoRelease = false;
-        var nozzle = machine.Point("Nozzle", spout + Vector3.Right * 0.04f, Quaternion.Euler(0, 90, 0)).SceneObject;
-        nozzle.Layer = GameLayers.Dynamic;
-        var outlet = nozzle.Add(
-            new ExtruderMachine { extruder = nozzle.Add(new Extruder { shapeData = Strands.Mince() }) }
-        );
-        machine.Blending(
-            MincerBowl,
-            new BlenderLogic
-            {
-                blenderButton = pedal.Get<ButtonAngular>(),
-                extruderMachine = outlet,
-                extrudeTubeScale = 1,
-                extrudeTubeSpeed = -0.09f,
-            },
-            Quaternion.Identity
-        );
-        return set;
-    }
 
     /// <summary>
     /// Stand the mug on the tray at its left, drop fruit in the bowl and press the button. It carries a
@@ -256,18 +193,6 @@ public static class Blenders
         return set;
     }
 
-    private static ImageTexture MakersPlate =>
-        Sketch.Paint(
-            nameof(MakersPlate),
-            432,
-            160,
-            page =>
-                page.Fill(Palette.Cream)
-                    .Border(2, 1, Palette.OxBlood, round: 2)
-                    .Text("MINCE-O-MAT", 50, 14, 12, Palette.OxBlood)
-                    .Text("No. 7   Mind your tail", 50, 26.5f, 6.5f, Palette.Ink)
-        );
-
     /// <summary>What may go in, painted on the corners that the bowl leaves free.</summary>
     private static ImageTexture Fruits =>
         Sketch.Paint(
@@ -305,7 +230,7 @@ public static class Blenders
             }
         );
 
-    private static Prop Machine(Bowl size, Colour enamel, Model outlet) =>
+    internal static Prop Machine(Bowl size, Colour enamel, Model outlet) =>
         Prop.Named("Machine")
             .Looks(
                 new Model()
@@ -328,7 +253,7 @@ public static class Blenders
             .Floating();
 
     /// <param name="bladePose">Turns the axis that this kind spins its blades about to the upright.</param>
-    private static Prop Blending(this Prop machine, Bowl size, BowlBlender logic, Quaternion bladePose)
+    internal static Prop Blending(this Prop machine, Bowl size, BowlBlender logic, Quaternion bladePose)
     {
         var floor = Vector3.Up * size.Floor;
         var bowl = machine.Part(
@@ -389,7 +314,7 @@ public static class Blenders
     }
 
     /// <param name="Floor">Its height above the ground.</param>
-    private readonly record struct Bowl(float Radius, float Floor)
+    internal readonly record struct Bowl(float Radius, float Floor)
     {
         public float Side => Radius * 2 + 0.04f;
 

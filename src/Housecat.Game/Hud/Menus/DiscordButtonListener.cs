@@ -3,7 +3,7 @@ using Housecat.Engine.UI;
 using Housecat.Game.Application.Services;
 using Housecat.Game.Hud.TaskScreens;
 using Housecat.Game.Props.Wardrobe;
-using Housecat.Game.Quests.Earnings;
+using Housecat.Game.Quests.Money;
 using Housecat.Publisher.Storage;
 
 namespace Housecat.Game.Hud.Menus;

@@ -5,7 +5,7 @@ using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
 using Housecat.Engine.UI;
 using Housecat.Game.Props.Wardrobe;
-using Housecat.Game.Quests.Earnings;
+using Housecat.Game.Quests.Experience;
 using Housecat.Game.Sound;
 
 namespace Housecat.Game.Hud.Watch;

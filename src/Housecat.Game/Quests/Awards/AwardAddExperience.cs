@@ -1,4 +1,4 @@
-using Housecat.Game.Quests.Earnings;
+using Housecat.Game.Quests.Experience;
 using Housecat.Game.Quests.Tasks;
 
 namespace Housecat.Game.Quests.Awards;

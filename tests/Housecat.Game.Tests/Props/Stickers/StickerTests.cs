@@ -5,7 +5,7 @@ using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Input;
 using Housecat.Engine.Physics;
 using Housecat.Game.Events;
-using Housecat.Game.Props.Blenders.Mincers;
+using Housecat.Game.Props.Mincers;
 using Housecat.Game.Props.Stickers;
 using Housecat.Game.Quests.Tasks.Shopkeeping;
 

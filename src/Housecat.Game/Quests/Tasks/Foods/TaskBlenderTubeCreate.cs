@@ -1,4 +1,4 @@
-using Housecat.Game.Props.Blenders.Mincers;
+using Housecat.Game.Props.Mincers;
 
 namespace Housecat.Game.Quests.Tasks.Foods;
 

@@ -1,5 +1,5 @@
 using Housecat.Engine.Physics;
-using Housecat.Game.Props.Blenders.Mincers;
+using Housecat.Game.Props.Mincers;
 
 namespace Housecat.Game.Quests.Tasks.Shopkeeping;
 

@@ -1,5 +1,0 @@
-using Housecat.Engine.Scenes;
-
-namespace Housecat.Game.Dormant.Authoring;
-
-public sealed class MegaParcerOneUse : Component;

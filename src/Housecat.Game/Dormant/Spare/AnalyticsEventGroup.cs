@@ -1,9 +1,0 @@
-namespace Housecat.Game.Dormant.Spare;
-
-public enum AnalyticsEventGroup
-{
-    None = 0,
-    Promo = 2,
-    Wardrobe = 3,
-    Location = 4,
-}

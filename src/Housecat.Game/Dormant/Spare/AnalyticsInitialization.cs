@@ -1,5 +1,0 @@
-using Housecat.Engine.Scenes;
-
-namespace Housecat.Game.Dormant.Spare;
-
-public sealed class AnalyticsInitialization : Component;

@@ -1,9 +1,0 @@
-using Housecat.Engine.Scenes;
-
-namespace Housecat.Game.Dormant.Spare;
-
-/// <summary>Labels a trigger volume with the place that it covers.</summary>
-public sealed class AreaTrigger : Component
-{
-    public AreaType AreaType;
-}

@@ -1,9 +1,0 @@
-using Housecat.Engine.Audio;
-using Housecat.Game.Props.MovedParts;
-
-namespace Housecat.Game.Dormant.Spare;
-
-public sealed class AudioPlayerEngineChains : AudioPlayerMoveableObject
-{
-    protected override SoundEvent SoundNameLoop => _audioEventSystem.RollerChainLoop;
-}

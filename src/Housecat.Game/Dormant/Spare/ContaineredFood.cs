@@ -1,9 +1,0 @@
-using Housecat.Engine.Scenes;
-
-namespace Housecat.Game.Dormant.Spare;
-
-/// <summary>Frees a piece of food from the container that it was placed in.</summary>
-public sealed class ContaineredFood : Behaviour
-{
-    protected override void OnStart() => Transform.SetParent(null);
-}

@@ -1,7 +1,0 @@
-namespace Housecat.Game.Dormant.Spare;
-
-/// <summary>The world axes along which a drive acts.</summary>
-public sealed record EnableAxes(bool X = true, bool Y = true, bool Z = true)
-{
-    public bool One => X || Y || Z;
-}

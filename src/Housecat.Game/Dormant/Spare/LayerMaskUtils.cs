@@ -1,8 +1,0 @@
-using Housecat.Engine.Scenes;
-
-namespace Housecat.Game.Dormant.Spare;
-
-public static class LayerMaskUtils
-{
-    public static bool Contains(LayerMask mask, int layer) => mask.Contains(layer);
-}

@@ -1,9 +1,0 @@
-using Housecat.Game.Characters.Anatomy.Actions;
-
-namespace Housecat.Game.Dormant.Spare;
-
-// Actions that do nothing themselves: they only take a place in a plan.
-
-public sealed class ObserveClawAttention : OneStepAction;
-
-public sealed class LookAtClawsOnFurnitureSideAction : OneStepAction;

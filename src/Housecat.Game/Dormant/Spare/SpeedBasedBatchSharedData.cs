@@ -1,7 +1,0 @@
-using Housecat.Toolkit.Batching;
-using Housecat.Toolkit.Batching.Groups;
-
-namespace Housecat.Game.Dormant.Spare;
-
-public record struct SpeedBasedBatchSharedData(BatchState BatchState, bool IsInAfterMoveState, bool IsMoving)
-    : IBaseSharedData;

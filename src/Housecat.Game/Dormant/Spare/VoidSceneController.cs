@@ -1,5 +1,0 @@
-using Housecat.Game.Application.Scenes;
-
-namespace Housecat.Game.Dormant.Spare;
-
-public sealed class VoidSceneController : SceneController;

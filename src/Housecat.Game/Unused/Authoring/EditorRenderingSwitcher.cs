@@ -1,0 +1,5 @@
+using Housecat.Engine.Scenes;
+
+namespace Housecat.Game.Unused.Authoring;
+
+public sealed class EditorRenderingSwitcher : Component;

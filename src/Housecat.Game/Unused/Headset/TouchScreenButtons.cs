@@ -1,0 +1,7 @@
+using Housecat.Game.Interaction.Prompts;
+
+namespace Housecat.Game.Unused.Headset;
+
+public sealed class CloseUniqueInteractUserInterfaceButton : UserInterfaceButton;
+
+public sealed class InteractUniqueUserInterfaceButton : UserInterfaceButton;

@@ -1,0 +1,5 @@
+using Housecat.Engine.Scenes;
+
+namespace Housecat.Game.Unused.Spare;
+
+public sealed class DissolveGarbage : Component;

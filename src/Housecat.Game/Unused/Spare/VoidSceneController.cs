@@ -1,0 +1,5 @@
+using Housecat.Game.Application.Scenes;
+
+namespace Housecat.Game.Unused.Spare;
+
+public sealed class VoidSceneController : SceneController;
