@@ -3,10 +3,8 @@ using Housecat.Content.Kit.Painting;
 using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Graphics.Meshes;
 using Housecat.Engine.Maths;
-using Housecat.Engine.Particles;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Props.Cookers;
-using Housecat.Game.Props.Fires;
 using Housecat.Game.Props.Fridges;
 using Housecat.Game.World.Animations;
 using Housecat.Game.World.Presence;
@@ -33,30 +31,6 @@ public static class Heating
                     bagelUIOffsetY = 0.085f,
                 }
             );
-
-    /// <summary>Sends a cat that steps onto that place off again with a yelp.</summary>
-    /// <param name="heat">Only while that is on.</param>
-    public static Prop Singes(this Prop prop, Vector3 at, float radius, float height, HotArea? heat = null)
-    {
-        Prop place = prop.Point("Hot spot", at).SceneObject;
-        return place.With(
-            new HotSpot
-            {
-                _radius = radius,
-                _height = height,
-                _heat = heat,
-                _smoke = place.Burst(
-                    "Singed fur",
-                    ParticleLook.Puff,
-                    Palette.Charcoal.WithAlpha(0.5f),
-                    count: 9,
-                    speed: 0.25f,
-                    size: 0.09f,
-                    gravity: -0.06f
-                ),
-            }
-        );
-    }
 
     public static FreezeArea AddFreezeArea(this Prop prop, Vector3 at, float width, float height) =>
         prop.AddBox("Freeze area", at, width, height)

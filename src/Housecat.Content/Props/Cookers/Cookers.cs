@@ -122,7 +122,6 @@ public static class Cookers
             .WithLedge(Plate);
         var area = stove.AddHotArea(Vector3.Up * (Plate - 0.02f), 0.44f, 0.2f);
         area.SceneObject.Add<StoveHotAreaTag>();
-        stove.Singes(Vector3.Up * Plate, radius: 0.2f, height: 0.1f, area);
         stove.Catches("Above the plate", Vector3.Up * Plate, radius: 0.22f, height: 0.05f, spread: 0.1f);
         var embers = stove.Part(
             "Embers",
@@ -270,7 +269,6 @@ public static class Cookers
                     var hob = make(ring);
                     hob.HotArea = ring.AddHotArea(Vector3.Down * 0.02f, 0.25f, 0.2f);
                     hob.HotArea.SceneObject.Add<HobHotAreaTag>();
-                    ring.Singes(default, radius: 0.12f, height: 0.1f, hob.HotArea);
                     hob.Turn = cooker.Dial(
                         $"Hob knob {i + 1}",
                         ControlLooks.Knob(Palette.Charcoal, 0.036f),

@@ -54,7 +54,6 @@ public static class Fryers
         var bubbles = fryer.Point("Bubbles", Vector3.Up * (Up - 0.012f), Links.OnFront).SceneObject;
         bubbles.Add(new ParticleRenderer(ParticleLook.Bubble));
         var oil = fryer.AddHotArea(Vector3.Up * 0.02f, Side - 0.04f, 0.28f);
-        fryer.Singes(Vector3.Up * Down, radius: Basket / 2, height: 0.15f, oil);
         return fryer.With(
             new FryerLogic
             {

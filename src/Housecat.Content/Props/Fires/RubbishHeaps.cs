@@ -37,7 +37,6 @@ public static class RubbishHeaps
         var flames = burning.Holder("Flames").Hidden();
         var tongues = Blaze().Select(tongue => flames.Part("Tongue", tongue).Shadowless().Renderer).ToArray();
         AddSparksAndSmoke(flames);
-        flames.Singes(default, radius: 0.75f, height: 1);
         var ashes = heap.Part("Ashes", Ashes()).Hidden();
         burning.Hidden();
 

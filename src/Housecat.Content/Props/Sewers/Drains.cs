@@ -297,13 +297,7 @@ public static class Drains
         var crocodile = Prop.Named("Crocodile").Looks(look).Fixed(SurfaceMaterial.Fabric);
         return crocodile
             .WithLedge(Tongue, z: -0.52f)
-            .With(
-                new SnappingJaws
-                {
-                    _jaw = crocodile.Part("Upper jaw", snout.Glossy(), new(0, 0.2f, 0)).Transform,
-                    _mouth = new(new(0, 0.4f, -0.2f), new(0.5f, 0.6f, 0.5f)),
-                }
-            );
+            .With(new SnappingJaws { _jaw = crocodile.Part("Upper jaw", snout.Glossy(), new(0, 0.2f, 0)).Transform });
     }
 
     /// <summary>With the tail, which it runs out into.</summary>

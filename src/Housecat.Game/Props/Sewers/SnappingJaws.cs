@@ -1,7 +1,6 @@
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
-using Housecat.Game.Cat.Movement;
 using Housecat.Game.Cat.Paws;
 using Housecat.Game.Interaction.Hitting;
 using Housecat.Game.Sound;
@@ -10,8 +9,8 @@ using Housecat.Game.World.Surfaces;
 namespace Housecat.Game.Props.Sewers;
 
 /// <summary>
-/// Jaws full of air, which rise and fall as if they breathed. They snap at a swipe, when the bait is taken and behind a
-/// cat that has gone right in and leaps out again. Nothing in them can bite.
+/// Jaws full of air, which rise and fall as if they breathed. They snap at a swipe, and when the bait is taken. Nothing
+/// in them can bite.
 /// </summary>
 public sealed class SnappingJaws : Behaviour, IHitInteractable
 {
@@ -20,11 +19,7 @@ public sealed class SnappingJaws : Behaviour, IHitInteractable
     private const float Breath = 2.5f;
     private const float Shut = 5f;
 
-    /// <summary>Metres a second, out and up.</summary>
-    private static readonly Vector2 Leap = new(2.6f, 1f);
-
     // Seconds.
-    private const float LeapTime = 0.12f;
     private const float BreathTime = 3.5f;
     private const float SnapTime = 0.09f;
     private const float BiteTime = 0.25f;
@@ -32,21 +27,16 @@ public sealed class SnappingJaws : Behaviour, IHitInteractable
 
     internal Transform _jaw;
 
-    /// <summary>The space between the jaws, but for their tips.</summary>
-    internal Bounds _mouth;
-
     /// <summary>What lies on the tongue.</summary>
     internal SurfaceMarker? _bait;
 
-    private PlayerMovement? _cat;
     private AudioEventSystem _audioEventSystem;
     private Sequence? _snap;
     private float _angle = Agape;
 
     private bool IsSnapping => _snap is { IsDone: false };
 
-    public void Construct(PlayerMovement? cat, AudioEventSystem audioEventSystem) =>
-        (_cat, _audioEventSystem) = (cat, audioEventSystem);
+    public void Construct(AudioEventSystem audioEventSystem) => _audioEventSystem = audioEventSystem;
 
     public void OnHitInteract() => Snap();
 
@@ -56,29 +46,18 @@ public sealed class SnappingJaws : Behaviour, IHitInteractable
 
     protected override void OnFrame()
     {
-        if (
-            !IsSnapping
-            && _cat is not null
-            && _mouth.Contains(Transform.InverseTransformPoint(_cat.Transform.Position))
-        )
-        {
-            _cat.Throw(-Transform.Forward * Leap.X + Vector3.Up * Leap.Y);
-            _audioEventSystem.PlayOnHead(_audioEventSystem.MeowHit, volume: 1f);
-            Snap(LeapTime);
-        }
         var breath = IsSnapping ? 0f : Breath * MathF.Sin(Time.Now * MathF.Tau / BreathTime);
         _jaw.LocalRotation = Quaternion.Euler(_angle + breath, 0f, 0f);
     }
 
     private void TakeBait(SurfaceDetector paw, SurfaceMarker bait) => Snap();
 
-    private void Snap(float delay = 0f)
+    private void Snap()
     {
         if (IsSnapping)
             return;
         _snap = Tweens
             .Sequence()
-            .AppendInterval(delay)
             .AppendCallback(() => _audioEventSystem.PlayOnObject(_audioEventSystem.BallFallStrong, _jaw.SceneObject))
             .Append(Tweens.Value(Agape, Shut, SnapTime, angle => _angle = angle))
             .AppendInterval(BiteTime)
