@@ -1,10 +1,7 @@
-using Housecat.Content.Kit;
 using Housecat.Engine.Maths;
-using Housecat.Engine.Particles;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat;
-using Housecat.Game.Cat.Mouths;
 using Housecat.Game.Cat.Movement;
 
 namespace Housecat.Content.Characters.Cat;
@@ -56,32 +53,7 @@ public sealed partial class PlayerCat
         );
         Root.Add<PlayerMovementInstaller>();
         Root.Add<PerchView>();
-        Root.Add(new CatnipDream { _stars = CatnipStars() });
         AddWallRays();
-    }
-
-    /// <summary>They drift about before the eyes, and on round the cat as it turns.</summary>
-    private ParticleSystem CatnipStars()
-    {
-        var stars = Part("Catnip stars", _neck, new(0f, 0.08f, 0.7f));
-        var system = stars.Add(
-            new ParticleSystem
-            {
-                PlaysOnEnable = false,
-                IsLooping = false,
-                Duration = 5f,
-                RateOverTime = 24f,
-                Shape = EmitterShape.Box(new(1f, 0.5f, 0.3f)),
-                StartColour = new Gradient(Palette.Lemon, Palette.Pink),
-                StartSpeed = (0.02f, 0.08f),
-                StartSize = (0.03f, 0.08f),
-                StartLifetime = (0.8f, 1.6f),
-                StartRotation = (0, 360),
-                SizeOverLife = Curve.Straight((0, 0), (0.3f, 1), (1, 0)),
-            }
-        );
-        stars.Add(new ParticleRenderer(ParticleLook.Star));
-        return system;
     }
 
     private GroundChecker Checker(string name, Vector3 at, float radius, LayerMask mask) =>

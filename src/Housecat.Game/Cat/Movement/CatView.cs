@@ -16,9 +16,6 @@ public sealed class CatView(PlayerMovement cat, float aspectRatio)
         set => verticalRotation = value;
     }
 
-    /// <summary>Degrees by which the head leans to its left.</summary>
-    public float HeadRoll { get; set; }
-
     private Vector2 DegreesPerLookInput =>
         new Vector2(aspectRatio, 1f) * (cat.mouseSensitivity * cat.Runtime.Time.DeltaTime);
 
@@ -57,6 +54,6 @@ public sealed class CatView(PlayerMovement cat, float aspectRatio)
     {
         verticalRotation = Scalar.Clamp(verticalRotation, -cat.updownRange, cat.updownRange);
         cat.Transform.Rotation = cat.StartRotationOffset * Quaternion.Euler(0f, horizontalRotation, 0f);
-        cat.camera.LocalRotation = Quaternion.Euler(verticalRotation, 0f, HeadRoll);
+        cat.camera.LocalRotation = Quaternion.Euler(verticalRotation, 0f, 0f);
     }
 }

@@ -1,7 +1,6 @@
 using Housecat.Engine.Particles;
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Cat.Mouths;
 using Housecat.Game.Props.Controls;
 using Housecat.Game.Sound;
 using Housecat.Game.World.Surfaces;
@@ -72,6 +71,5 @@ public sealed class CatnipBud : Behaviour
 
         _look.LocalPosition = Vector3.Zero;
         _isNibbled = false;
-        Scene.Find<CatnipDream>()?.Begin();
     }
 }

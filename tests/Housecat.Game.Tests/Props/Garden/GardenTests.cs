@@ -1,5 +1,6 @@
 using Housecat.Content.Props;
 using Housecat.Content.Tags;
+using Housecat.Engine.Audio;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Game.Props.Drinks;
@@ -176,7 +177,7 @@ public sealed class GardenTests
     }
 
     [Fact]
-    public void A_cat_nibbles_at_catnip_in_its_paw_and_purrs_and_sways_for_a_while_but_keeps_it()
+    public void A_cat_nibbles_at_catnip_in_its_paw_but_keeps_it()
     {
         using var game = new CatGame(scene =>
             scene.Put(DirtBeds.Bed((Crop.Catnip, DirtBeds.SeedPack(Crop.Catnip))), 0, 0, 3)
@@ -188,13 +189,11 @@ public sealed class GardenTests
         game.Player.Interact(bud);
         Assert.Equal(bud, game.Held?.SceneObject);
 
+        var heard = new List<SoundEvent>();
+        game.Runtime.Audio.Started += sound => heard.Add(sound.Event);
         game.Player.Squeeze(0.2f).Wait(2.2f);
-        Assert.True(game.Service<AudioEventSystem>().IsPurring);
-        Assert.NotEqual(0, game.Player.Movement.View.HeadRoll);
 
-        game.Player.Wait(7);
-        Assert.False(game.Service<AudioEventSystem>().IsPurring);
-        Assert.Equal(0, game.Player.Movement.View.HeadRoll);
+        Assert.Contains(game.Service<AudioEventSystem>().CatEat, heard);
         Assert.Equal(bud, game.Held?.SceneObject);
     }
 
