@@ -141,7 +141,6 @@ internal static class OnScreenControls
                 _pill = pill.Panel,
             }
         );
-        AddBiteTip(screen, sign);
         return sign;
     }
 
@@ -156,25 +155,5 @@ internal static class OnScreenControls
             .Outlined(Theme.Accent, 2);
         pill.AddKey(key, 21).At(Anchor.Left, 12, 1);
         return (place, pill);
-    }
-
-    private static void AddBiteTip(Canvas screen, PressButtonInfo prompt)
-    {
-        screen.With(
-            new BiteTip
-            {
-                _sign = AddSign("Bite tip", "W", "Walk up: eat", width: 168),
-                _leapSign = AddSign("Leap tip", "Space", "Jump up: eat", width: 204),
-                _prompt = prompt,
-                _besidePrompt = 41,
-            }
-        );
-
-        PressButtonInfo AddSign(string name, string key, string words, float width)
-        {
-            var (place, pill) = AddPill(screen, name, key, width);
-            pill.AddLine(words, 18, Theme.Accent, 116).At(Anchor.Right, -12);
-            return place.SceneObject.Add(new PressButtonInfo { pressInfoImage = pill, _pill = pill.Panel });
-        }
     }
 }

@@ -12,7 +12,6 @@ using Housecat.Game.Hud.Notes;
 using Housecat.Game.Offers.Rewards;
 using Housecat.Game.Props.Attachers;
 using Housecat.Game.Props.Controls;
-using Housecat.Game.Props.Foods;
 using Housecat.Game.Props.MouseGames;
 using Housecat.Game.Props.Toasters;
 
@@ -57,7 +56,6 @@ public sealed partial class PlayerCat
         holder.Add<ObjectInteractorInstaller>();
         AddInteractors(holder);
         AddSwipe(holder);
-        holder.Add<Appetite>();
     }
 
     /// <summary>A press is offered to them in this order.</summary>

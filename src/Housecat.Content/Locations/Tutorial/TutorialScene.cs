@@ -182,7 +182,7 @@ public sealed class TutorialScene
         Teach(LessonClips.FishLesson, "Lift the lid, and\nwalk into the fish!");
         var top = room.Place(SchoolThings.ServingBoard(), (2.7f, 1.7f)).Top;
         // The lid may knock it to the floor.
-        top.Put(Fishes.Sardine()).Tagged<FishLessonHintTag>();
+        top.Put(Fishes.Sardine().EasyToBite()).Tagged<FishLessonHintTag>();
         top.Put(SchoolThings.Lid()).Tagged<LidLessonHintTag>();
         room.Zone(AreaZoneType.TutorialFishTrigger, new(2.7f, 0.2f, 1.7f), new(0.6f));
 

@@ -3,8 +3,6 @@ using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
 using Housecat.Engine.Graphics.Textures;
 using Housecat.Engine.Maths;
-using Housecat.Engine.Physics;
-using Housecat.Game.Cat.Movement;
 using Housecat.Game.Props.Breaking;
 using Housecat.Game.World.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
@@ -64,20 +62,8 @@ public static class Boxes
                 Card(height * 1.05f, height * 0.5f).At(-width * 0.22f, height * 0.36f, -(depth + Board) / 2 - 0.001f),
                 Materials.CutOut(Stamp)
             );
-        return Prop.Named("Open box").Looks(model).Fixed().WithLedge(Board).Snug(width, height, depth);
+        return Prop.Named("Open box").Looks(model).Fixed().WithLedge(Board);
     }
-
-    /// <summary>A cat jumps right into it, and lies down there.</summary>
-    public static Prop Snug(this Prop box, float width, float height, float depth) =>
-        box.With(
-                new BoxCollider
-                {
-                    Centre = Vector3.Up * (height / 2),
-                    Size = new Vector3(width, height, depth) * 0.6f,
-                    IsTrigger = true,
-                }
-            )
-            .With(new SnugBox());
 
     public static Prop Crate(float size = 0.5f)
     {

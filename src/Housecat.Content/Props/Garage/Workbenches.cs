@@ -222,11 +222,7 @@ public static class Workbenches
                     Palette.Tomato
                 );
         model.Glossy();
-        return Prop.Named("Toolbox")
-            .Looks(model)
-            .Fixed(SurfaceMaterial.Metal)
-            .WithLedge(0.015f)
-            .Snug(Width, Height, Depth);
+        return Prop.Named("Toolbox").Looks(model).Fixed(SurfaceMaterial.Metal).WithLedge(0.015f);
     }
 
     /// <summary>Hangs by its middle, with tools that are only for show.</summary>

@@ -43,9 +43,6 @@ public sealed partial class Mouth : Behaviour
     private SurfaceDetector[] _paws = [];
     private SceneObject? _held;
 
-    /// <summary>The cat has put its nose to something, and begun to eat it.</summary>
-    public event Action<Edible>? OnBite;
-
     public bool IsCanMouthAttach { get; private set; } = true;
 
     public bool IsCanMouthRelease { get; private set; } = true;
@@ -176,10 +173,7 @@ public sealed partial class Mouth : Behaviour
     {
         Note("Eat");
         if (edible.Eat(Transform, isHeldUp: IsMorsel(edible)))
-        {
             _audioEventSystem.PlayOnObject(_audioEventSystem.CatEat, SceneObject);
-            OnBite?.Invoke(edible);
-        }
         edible.SceneObject.Parent?.Get<SurfaceMarker>()?.FirstTouchedSurfaceDetector?.Grabber?.Release();
         BlockMouthInteractions(BlockSeconds);
     }

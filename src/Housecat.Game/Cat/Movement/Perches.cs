@@ -32,8 +32,7 @@ internal sealed class Perches(PlayerMovement cat, Whiskers whiskers, Ledges ledg
     /// <summary>What it would come down on if the player didn't look past it.</summary>
     private Vector3? _passed;
 
-    // What the player had in view as he pressed the key: food or a box, or else a spot on a deck.
-    private Vector3? _goal;
+    /// <summary>The spot on a deck that the player had in view as he pressed the key.</summary>
     private Vector3? _spot;
 
     private Transform Eyes => cat.camera;
@@ -55,11 +54,9 @@ internal sealed class Perches(PlayerMovement cat, Whiskers whiskers, Ledges ledg
     /// <summary>While the cat crouches it may run on, and look past what the player jumps for.</summary>
     public void Aim()
     {
-        (_goal, _spot) = (cat.LeapGoal, null);
+        _spot = null;
         if (!whiskers.Ray(Eyes.Position, Eyes.Forward, SightDown, out var seen))
             return;
-        if (seen.Distance < Sight && seen.Collider.GetInParent<SnugBox>() is { } box)
-            _goal ??= box.Transform.Position;
 
         // The edge before the cat hides what it jumps down to.
         var beyond = seen.Point + Eyes.Forward.WithY(0f).Normalized * Margin;
@@ -108,7 +105,7 @@ internal sealed class Perches(PlayerMovement cat, Whiskers whiskers, Ledges ledg
             }
             height = next;
         }
-        _perch = IsAhead(_goal, way) ? _goal : _perch ?? (IsAhead(_spot, way) ? _spot : null);
+        _perch ??= IsAhead(_spot, way) ? _spot : null;
     }
 
     /// <summary>On a floor it jumps as far as ever, and what is higher has an edge to aim at.</summary>

@@ -101,17 +101,11 @@ public sealed partial class PlayerMovement : Behaviour
     /// <summary>What the player's yaw is added to: the only way for other code to turn the cat for good.</summary>
     public Quaternion StartRotationOffset { get; set; } = Quaternion.Identity;
 
-    /// <summary>The share of its speed at which the cat walks: it slows down for what it has come for.</summary>
-    public float Pace { get; set; } = 1f;
-
     /// <summary>There is something before the cat that it can use, so a step forward is no wish to climb.</summary>
     public bool IsReaching { get; set; }
 
     /// <summary>Whether somebody is after it: then it wants up the shelves, and nothing that lies on them.</summary>
     public Func<bool> IsHunted { get; set; } = static () => false;
-
-    /// <summary>Where a jump straight ahead is to come down, and not beyond.</summary>
-    public Vector3? LeapGoal { get; set; }
 
     /// <summary>Metres a second, in the world: a moving floor carries the cat while it stands on it.</summary>
     public Vector3 GroundVelocity { get; set; }
@@ -173,7 +167,7 @@ public sealed partial class PlayerMovement : Behaviour
         Feel();
         rigidbody.AddForce(Vector3.Down * (gravity * Time.DeltaTime * _jumps.CurrentGravityMulOnJump));
 
-        var (state, movement, steering) = Choose(Stick * Pace);
+        var (state, movement, steering) = Choose(Stick);
         var (before, velocity) = (CurrentMoveState, Go(state, movement, steering));
         if (state != before)
             velocity = ChangeState(state, velocity);
@@ -257,7 +251,7 @@ public sealed partial class PlayerMovement : Behaviour
             _playerAnimator?.Bump();
         }
         _flight.Feel();
-        _climbing.Feel(Stick.Y * Pace);
+        _climbing.Feel(Stick.Y);
     }
 
     /// <summary>A tin that it leaps over is no ground to have landed on.</summary>

@@ -12,7 +12,6 @@ public static class PawParameters
     public static readonly NameHash Grab = "Grab";
     public static readonly NameHash Clasp = "Clasp";
     public static readonly NameHash Fly = "Fly";
-    public static readonly NameHash Snug = "Snug";
     public static readonly NameHash WalkSpeed = "WalkSpeed";
     public static readonly NameHash SideSpeed = "SideSpeed";
     public static readonly NameHash Speed = "Speed";

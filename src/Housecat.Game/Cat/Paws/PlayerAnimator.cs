@@ -55,13 +55,6 @@ public sealed partial class PlayerAnimator : Behaviour
     /// <summary>The head has met something above it.</summary>
     public void Bump() => Dip(minMaxJumpDownCameraOffset.Y);
 
-    /// <summary>Lies down, kneads its bed, and tucks its paws in.</summary>
-    public void SettleDown(bool isSnug)
-    {
-        _animator.SetBool(PawParameters.Snug, isSnug);
-        _cameraAnimator.SetBool(PawParameters.Snug, isSnug);
-    }
-
     public void ResetTrigger(Animator animator, NameHash id) => animator.ResetTrigger(id);
 
     protected override void OnStart()

@@ -43,35 +43,12 @@ public class MouthTests
         Assert.True(fish.IsEaten);
     }
 
-    [Fact]
-    public void A_sign_beside_food_tells_how_to_eat_it_until_the_player_has_had_three_meals()
-    {
-        using var game = new PawGame(scene =>
-        {
-            scene.Spawn(Fishes.Sardine(), new(0, 0, 0.9f), Quaternion.Identity);
-            scene.Spawn(Crockery.Mug(), new(-0.9f, 0, 0), Quaternion.Identity);
-        });
-        var (fish, sign) = (game.Scene.Require<Edible>(), game.Scene.Require<BiteTip>()._sign.SceneObject);
-        game.Player.Wait(0.5f).LookAt(game.Scene.FindNamed("Mug")!).Wait(0.1f);
-        Assert.False(sign.IsActiveSelf);
-
-        game.Player.LookAt(fish).Wait(0.1f);
-        Assert.True(sign.IsActiveSelf);
-
-        game.Runtime.Settings.SetInt(BiteTip.MealsKey, 2);
-        game.Player.Hold(Key.W, 1);
-        Assert.True(fish.IsEaten);
-        game.Reload();
-        game.Player.Ready().LookAt(game.Scene.Require<Edible>()).Wait(0.1f);
-        Assert.False(game.Scene.Require<BiteTip>()._sign.IsShowing);
-    }
-
     [Theory]
-    [InlineData(0.1f, false)]
-    [InlineData(0.5f, true)]
-    public void Food_on_a_table_is_walked_up_to_only_where_the_nose_reaches_over_the_edge(
+    [InlineData(0.1f, true)]
+    [InlineData(0.5f, false)]
+    public void Food_on_a_table_is_eaten_from_the_floor_where_the_nose_reaches_over_the_edge(
         float fromEdge,
-        bool needsLeap
+        bool isInReach
     )
     {
         const float TableHeight = 0.3f;
@@ -81,32 +58,11 @@ public class MouthTests
             CatGame.Block(scene, new(0, 0, Edge + 0.6f), new(1.2f, TableHeight, 1.2f));
             scene.Spawn(Fishes.Sardine(), new(0, TableHeight, Edge + fromEdge), Quaternion.Identity);
         });
-        var (fish, tip) = (game.Scene.Require<Edible>(), game.Scene.Require<BiteTip>());
-
-        game.Player.Wait(0.5f).LookAt(fish).Wait(0.1f);
-        Assert.Equal((!needsLeap, needsLeap), (tip._sign.IsShowing, tip._leapSign.IsShowing));
-
-        game.Player.Hold(Key.W, 1);
-        Assert.Equal(!needsLeap, fish.IsEaten);
-
-        game.Player.Holding(Key.W, () => game.Player.Press(Key.Space).Wait(1.5f));
-        Assert.True(fish.IsEaten);
-    }
-
-    [Fact]
-    public void Food_on_a_low_step_is_eaten_by_a_cat_that_walks_on_and_not_hopped_over()
-    {
-        const float StepHeight = 0.1f;
-        using var game = new PawGame(scene =>
-        {
-            CatGame.Block(scene, new(0, 0, 1.2f), new(1.2f, StepHeight, 1.2f));
-            scene.Spawn(Fishes.Sardine(), new(0, StepHeight, 0.9f), Quaternion.Identity);
-        });
         var fish = game.Scene.Require<Edible>();
 
         game.Player.Wait(0.5f).LookAt(fish).Hold(Key.W, 1);
 
-        Assert.True(fish.IsEaten);
+        Assert.Equal(isInReach, fish.IsEaten);
     }
 
     [Fact]

@@ -44,7 +44,6 @@ internal static class PawGraphs
         var fly = layer.State(
             new ClipBuilder("Fly").Over(Both(paw => paw.Airborne)).Sway(Both(paw => paw.Breath) * 2).Loop(0.7f)
         );
-        var (treading, loaf) = (layer.State(Treading()), layer.State(Loafing()));
         var climb = layer.State(Climbing()).SpeedFrom(nameof(WalkSpeed));
 
         layer.AnyTo(jump, 0.05f).OnTrigger(Jump);
@@ -55,10 +54,6 @@ internal static class PawGraphs
         walk.To(fly, 0.25f).When(Fly);
         jump.To(fly, 0.1f);
         fly.To(idle, 0.1f).When(Fly, false);
-        idle.To(treading, 0.4f).When(Snug);
-        treading.To(idle, 0.2f).When(Snug, false);
-        treading.To(loaf, 0.8f);
-        loaf.To(idle, 0.25f).When(Snug, false);
         climb.To(idle, 0.15f).When(Climb, false);
     }
 
@@ -114,17 +109,6 @@ internal static class PawGraphs
 
         static Pose Knead(PawPoses paw) => paw.Breath * 4 + paw.Toes(-14, 16) + paw.Claws(0.5f);
     }
-
-    /// <summary>On its bed, one paw after the other, with the claws half out.</summary>
-    private static Clip Treading() =>
-        new ClipBuilder("Treading")
-            .Key(0, Both(paw => paw.Idle))
-            .Alternate(4, 0.42f, Left.Treading + Right.Lifted, Left.Lifted + Right.Treading)
-            .Then(0.4f, Both(paw => paw.Idle))
-            .Once();
-
-    private static Clip Loafing() =>
-        new ClipBuilder("Loaf").Over(Both(paw => paw.Folded)).Sway(Both(paw => paw.Breath) * 2).Loop(2.6f);
 
     private static BlendTree Walking() =>
         BlendTree.Across(
@@ -210,13 +194,8 @@ internal static class PawGraphs
                 .Then(0.2f, Pose.Rest)
                 .Once()
         );
-        var low = layer.State(
-            new ClipBuilder("Low").Over(Pose.Rest.Move("", y: -0.06f)).Sway(Pose.Rest.Move("", y: 0.004f)).Loop(2.6f)
-        );
         layer.AnyTo(jump, 0.04f).OnTrigger(Jump);
         jump.To(walk, 0.15f);
-        walk.To(low, 1.2f).When(Snug);
-        low.To(walk, 0.3f).When(Snug, false);
         return graph;
     }
 

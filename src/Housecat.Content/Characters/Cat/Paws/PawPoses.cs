@@ -12,15 +12,6 @@ internal sealed class PawPoses(PawSide side)
 
     public Pose Breath => Pose.Rest.Move(side.Leg, y: 0.0022f).Turn(side.Paw, x: -1.5f);
 
-    /// <summary>Pressed into what the cat lies on, and drawn out of it again.</summary>
-    public Pose Treading =>
-        At(0.075f, -0.122f, 0.215f, lift: 24, yaw: -8, roll: 8) + Wrist(-14) + Toes(-14, 20) + Claws(0.7f);
-
-    public Pose Lifted => At(0.08f, -0.088f, 0.185f, lift: 36, yaw: -8, roll: 10) + Wrist(24) + Toes(curl: 22);
-
-    /// <summary>Side by side, with the toes curled in.</summary>
-    public Pose Folded => At(0.05f, -0.115f, 0.2f, lift: 24, yaw: -20, roll: 12) + Wrist(16) + Toes(curl: 24);
-
     /// <summary>Turned over, to be admired.</summary>
     public Pose Admired => At(0.07f, -0.085f, 0.19f, lift: 52, yaw: -24, roll: -160) + Wrist(4);
 
