@@ -102,7 +102,6 @@ internal static class GameInterface
                     _sweetNote = sweetNote,
                 }
             );
-        screen.With(new GameNote());
         var (slip, news, way) = AddBadge(screen, "Slip note", Palette.Lemon, Theme.Ink, row: 1);
         screen.With(
             new SlipNote

@@ -80,7 +80,6 @@ public sealed partial class PlayerCat
         holder.Add<ButtonInteractor>();
         holder.Add<BoardInteractor>();
         holder.Add<ArticulationInteractor>();
-        holder.Add<LockedWayInteractor>();
         holder.Add<ExcuseInteractor>();
     }
 

@@ -101,19 +101,18 @@ internal static class TownMap
                     IsActiveOnStart = isOpen,
                 }
             );
-        button
-            .With(place.Tag)
-            .With(point)
-            .With(
-                new LockedPlaceNote
-                {
-                    _point = point,
-                    _button = button.Get<ButtonInteractable>(),
-                    _text = place.IsKnown
-                        ? "Padlocked! The tasks lead there."
-                        : "Only hearsay! No cat has found the way yet.",
-                }
-            );
+        var answer = new Note(
+            place.IsKnown ? "Padlocked! The tasks lead there." : "Only hearsay! No cat has found the way yet."
+        )
+        {
+            _readingTime = 3,
+        };
+        button.With(place.Tag).With(point).With(answer);
+        button.Get<ButtonInteractable>().OnPressed += () =>
+        {
+            if (point.IsLocked)
+                answer.Tell();
+        };
         button.Renderer.Material.Colour = Palette.Lemon;
         // A cat that runs up to the map must not be sent off by the place that it runs into.
         button.Get<ArticulationBody>().ExcludedLayers = LayerMask.Of(GameLayers.LocomotionBody);

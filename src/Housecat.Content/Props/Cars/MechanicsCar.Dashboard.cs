@@ -72,10 +72,11 @@ public sealed partial class MechanicsCar
     private void AddIgnition(Prop dash)
     {
         var socket = dash.AddLock(Key, new(-0.1f, -0.02f, 0), Keys.Keyhole(CarBodywork.Paint));
-        socket.Get<AttacherInteractable>()!._waitsForLock = true;
-        socket.SceneObject.Add(
-            new EarlyKeyNote { _text = "That's its key! But finish the jobs\non your watch first, or it won't start." }
-        );
+        var keyhole = socket.Require<AttacherInteractable>();
+        keyhole._waitsForLock = true;
+        keyhole.OnBroughtTooEarly += keyhole
+            .SceneObject.Add(new Note("That's its key! But finish the jobs\non your watch first, or it won't start."))
+            .Tell;
         var turning = Key.CopyAt(socket.LockTransform);
         Key.StaysAs(turning).Under(Set, new(1.2f, 0.02f, 1.7f), turn: 50);
         (_logic._attacher, _logic._keyAttacher, _logic._keyVisual) = (socket, socket, turning.Transform);

@@ -38,10 +38,11 @@ public sealed partial class MechanicsCar
         var at = new Vector3(-Axle, Hub, -Track);
         var axle = _car.Part("Axle", CarParts.BrakeDrum(), at);
         var socket = axle.AsLock(axle.Point("Seat"), Wheel);
-        axle.Tagged<AudioPlayerWheelAttacher>().Get<AttacherInteractable>()._waitsForLock = true;
-        axle.With(
-            new EarlyKeyNote { _text = "It belongs here, but not while it's flat.\nThe pump is beside the car." }
-        );
+        var hub = axle.Tagged<AudioPlayerWheelAttacher>().Get<AttacherInteractable>();
+        hub._waitsForLock = true;
+        hub.OnBroughtTooEarly += hub
+            .SceneObject.Add(new Note("It belongs here, but not while it's flat.\nThe pump is beside the car."))
+            .Tell;
         axle.With(
             new WheelAxleLogic
             {

@@ -85,17 +85,9 @@ public static class CatHoles
             _doorWithLock = right,
             _doorVFX = Curtain(hole, colour),
             locationName = label,
+            _lockedFront = LockedFront(hole),
         };
-        return hole.With(way)
-            .With(
-                new LockedWayNote
-                {
-                    _way = way,
-                    _front = DoorFront(hole),
-                    _point = hole.Point("Door's foot", new(0f, 0.13f, DoorFace)),
-                    _text = "Locked! A key of its colour opens it.\nYour tasks will lead you to one.",
-                }
-            );
+        return hole.With(way);
     }
 
     /// <summary>For a way in a corner: cats that arrive look that many degrees to their right, into the room.</summary>
@@ -108,11 +100,20 @@ public static class CatHoles
     public static Prop LockOf(Prop hole) => hole.Get<TransitionHole>()._attacher.SceneObject;
 
     /// <summary>A hair before the doors, which are scenery and can't be aimed at.</summary>
-    private static BoxCollider DoorFront(Prop hole)
+    private static SceneObject LockedFront(Prop hole)
     {
-        var front = hole.Point("Door front", new(0f, LeafHeight / 2, DoorFace - 0.003f)).SceneObject;
+        var front = hole.Point("Locked front", new(0f, LeafHeight / 2, DoorFace - 0.003f)).SceneObject;
         front.Layer = GameLayers.Dynamic;
-        return front.Add(new BoxCollider { Size = new(2 * LeafWidth, LeafHeight, 0.004f) });
+        front.Add(new BoxCollider { Size = new(2 * LeafWidth, LeafHeight, 0.004f) });
+        front.Add(
+            new ExcuseNote
+            {
+                // Clear of the name on the doors.
+                _point = hole.Point("Door's foot", new(0f, 0.13f, DoorFace)),
+                _text = "Locked! A key of its colour opens it.\nYour tasks will lead you to one.",
+            }
+        );
+        return front;
     }
 
     private static void AddSweeper(Prop hole, Transform landing)

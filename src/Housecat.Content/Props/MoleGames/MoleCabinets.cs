@@ -4,6 +4,8 @@ using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Hud.Cards;
+using Housecat.Game.Hud.Notes;
 using Housecat.Game.Props.Computers;
 using Housecat.Game.Props.Controls;
 using Housecat.Game.Props.MoleGames;
@@ -95,7 +97,10 @@ public static class MoleCabinets
                 new MolesGameHintTag { closeArrow = HintArrows.Over(cabinet, new(0, Deck + 0.2f, 0)) }
             ),
         };
-        return cabinet.With(game).WithCloseUp(closeUp, new(0, 0.95f, -0.62f), pitch: 38, fieldOfView: 48);
+        // No score board is in view when the time is up.
+        var news = new Note { _rank = CardRank.News };
+        game.OnTimeOvered += () => news.Tell(Result(game.Score));
+        return cabinet.With(game).With(news).WithCloseUp(closeUp, new(0, 0.95f, -0.62f), pitch: 38, fieldOfView: 48);
 
         ButtonLinear Button(string name, string word, string meaning, Colour colour, int side)
         {
@@ -108,6 +113,14 @@ public static class MoleCabinets
 
         static void Lay(Component writing) => writing.Transform.LocalRotation = Quaternion.Euler(90, 0, 0);
     }
+
+    private static string Result(int score) =>
+        score switch
+        {
+            0 => "Time's up! Not one mole. They are giggling down there.",
+            1 => "Time's up! You bopped one mole.",
+            _ => $"Time's up! You bopped {score} moles!",
+        };
 
     /// <summary>Its fur is a texture, which pales when it is hit.</summary>
     private static Model Mole() =>

@@ -6,6 +6,8 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Articulations;
 using Housecat.Game.Application.Physics;
+using Housecat.Game.Hud.Cards;
+using Housecat.Game.Hud.Notes;
 using Housecat.Game.Props.Controls;
 using Housecat.Game.Props.MouseGames;
 using Housecat.Game.World.Activity;
@@ -67,7 +69,7 @@ public static class MouseLaunchers
         var outwards = Quaternion.Euler(0, 180, 0);
         var bays = Enumerable.Range(0, Mice).Select(i => new Vector3((i - (Mice - 1) / 2f) * Bay, Floor, 0)).ToArray();
         Colour[] coats = [Palette.Silver, Palette.PowderBlue, Palette.Pink, Palette.Mint];
-        works
+        var launcher = works
             .Point("Launcher", default, outwards)
             .SceneObject.Add(
                 new MouseLauncher
@@ -92,8 +94,21 @@ public static class MouseLaunchers
                     ],
                 }
             );
+        var news = launcher.SceneObject.Add(new Note { _rank = CardRank.News });
+        launcher.OnLaunched += () =>
+            news.Tell("Bring them all back to their holes: E takes a mouse, and E puts it in.");
+        launcher.OnMousesCatch += () => news.Tell("All four mice are home, and you beat the clock!");
+        launcher.OnTimeOvered += home => news.Tell(Result(home));
         return cheese;
     }
+
+    private static string Result(int home) =>
+        home switch
+        {
+            0 => "Time's up! They found the way home without you.",
+            1 => "Time's up! You brought one mouse home.",
+            _ => $"Time's up! You brought {home} mice home.",
+        };
 
     /// <summary>Its floor, back and roof are all there to be aimed at.</summary>
     private static MouseHole AddHole(this Prop cheese, Vector3 at, Quaternion outwards)

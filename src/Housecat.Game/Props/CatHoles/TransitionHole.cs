@@ -41,6 +41,9 @@ public sealed partial class TransitionHole : TransitionAction
 
     internal ParticleSystem _doorVFX;
 
+    /// <summary>There only while the way is locked.</summary>
+    internal SceneObject? _lockedFront;
+
     private DistanceCheckSystem _distanceCheckSystem;
     private GlobalRenderingManager _globalRenderingManager;
     private Locomotion _locomotion;
@@ -50,7 +53,15 @@ public sealed partial class TransitionHole : TransitionAction
     private bool _isCatWithin;
 
     /// <summary>A key sits in the lock, or it needs none.</summary>
-    public bool IsAcessible { get; private set; }
+    public bool IsAcessible
+    {
+        get;
+        private set
+        {
+            field = value;
+            _lockedFront?.SetActive(!value);
+        }
+    }
 
     public bool IsDoorOpened { get; private set; }
 

@@ -1,5 +1,0 @@
-using Housecat.Game.Interaction.Aiming;
-
-namespace Housecat.Game.Hud.Notes;
-
-public sealed class LockedWayInteractor : KindInteractor<LockedWayNote>;
