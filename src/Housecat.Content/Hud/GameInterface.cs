@@ -80,7 +80,18 @@ internal static class GameInterface
 
         // Closed from the first frame on, or it would flash up empty at every start.
         card.Transform.LocalScale = Vector3.Zero;
-        screen.With(panel).With(new KnockoutNote { _panel = panel, _advice = Escapes.Advice });
+        screen
+            .With(panel)
+            .With(
+                new KnockoutNote
+                {
+                    _panel = panel,
+                    _blow = (culprit, advice) => $"{culprit} got you!\n{advice}",
+                    _nextBlow = (culprit, way) => $"{culprit} got you again!\nNext time: {way}!",
+                    _comfort = "Things go back in place. Tasks stay done.",
+                    _advice = Escapes.Advice,
+                }
+            );
     }
 
     /// <summary>Beside the pause button, where no card lies.</summary>
@@ -99,6 +110,8 @@ internal static class GameInterface
                     _badge = badge.SceneObject,
                     _text = text,
                     _pointer = pointer,
+                    _onSafePerch = "Safe up here!",
+                    _onLowPerch = "Not high enough!",
                     _sweetNote = sweetNote,
                 }
             );
@@ -133,6 +146,7 @@ internal static class GameInterface
         {
             _arrow = dial.AddImage(Glyphs.Pointer, colour.Darker(0.1f)).Sized(31).Transform,
             _words = badge.AddLine("", 15, ink, 160).CentredAt(Anchor.Right, -91, -9),
+            _sides = ["Ahead of you", "On your right", "Behind you", "On your left"],
         };
         badge.With(pointer);
         return (badge, badge.AddLine("", 17, ink, 160).CentredAt(Anchor.Right, -91, 10), pointer);

@@ -1,5 +1,6 @@
 using Housecat.Content.Hud.Icons;
 using Housecat.Engine.Scenes;
+using Housecat.Engine.Storage;
 using Housecat.Engine.UI;
 using Housecat.Game.Hud;
 using Housecat.Game.Hud.Cards;
@@ -14,6 +15,7 @@ namespace Housecat.Content.Hud.Pause;
 internal static class PauseMenu
 {
     private const float Column = 280;
+    private const string SecretRoom = "Secret room";
 
     public static void Add(SceneObject root, CardStage stage)
     {
@@ -31,7 +33,10 @@ internal static class PauseMenu
             {
                 _pauseScreen = overlay.SceneObject.Add<PauseScreen>(),
                 _resumeGameButton = actions.AddMainButton("Back to mischief", Column, 58),
-                _goToSecretRoomButton = actions.AddQuietButton("Secret room", Column),
+                _goToSecretRoomButton = actions.AddQuietButton(SecretRoom, Column),
+                _secretRoomOpen = SecretRoom,
+                _secretRoomHere = $"{SecretRoom} (you're in it)",
+                _secretRoomLocked = $"{SecretRoom} (find it first)",
                 _exitGameButton = actions.AddQuietButton("Quit the game", Column),
                 _soundSwitchButton = sound,
                 _soundButtonText = sound.GetInChildren<Label>(includeInactive: true)!.Stretched(40, 0, 14, 0),
@@ -87,6 +92,22 @@ internal static class PauseMenu
                 _banner = banner,
                 _bannerText = banner.AddParagraph("", 21, Theme.Paper, 444, CardPlaces.TopHeight - 8),
                 _pauseText = promise,
+                _explanations = new Dictionary<StorageTrouble, string>
+                {
+                    [StorageTrouble.OlderCopyUsed] =
+                        "Your newest save can't be read,\nso you go on from the one before.",
+                    [StorageTrouble.Lost] = "Your save was damaged, so this is\na new one. The old file was kept.",
+                    [StorageTrouble.Unread] = "Your save can't be read just now,\nso you play a new one beside it.",
+                    [StorageTrouble.OldGameWaits] =
+                        "Your old game can be read again!\nQuit and reopen Housecat to get it.",
+                    [StorageTrouble.OldGameBack] =
+                        "Your old game could be read again.\nThe one you began was kept.",
+                    [StorageTrouble.FromLaterVersion] =
+                        "Your save is from a later version,\nwhich may know more. A copy was kept.",
+                    [StorageTrouble.Erased] = "All progress was erased, as you asked.\nThe old file was kept.",
+                    [StorageTrouble.NotWritten] =
+                        "Your progress can't be saved!\nIs the disk full, or its folder locked?",
+                },
             }
         );
     }

@@ -25,6 +25,10 @@ public sealed class HunterBadge : Behaviour, IPastime
 
     internal SidePointer _pointer;
 
+    // Nobody can tell by looking at a sill or a shelf whether it is out of her reach.
+    internal string _onSafePerch = "";
+    internal string _onLowPerch = "";
+
     /// <summary>Takes the badge's place: whoever has seen a sweet hunts nobody.</summary>
     internal SweetNote _sweetNote;
 
@@ -71,12 +75,11 @@ public sealed class HunterBadge : Behaviour, IPastime
         _pointer.PointTo(_pursuit!.HunterHead.Position, _cat.Transform, _perch);
     }
 
-    /// <summary>Nobody can tell by looking at a sill or a shelf whether it is out of her reach.</summary>
-    private static string? Judge(bool? isPerchSafe) =>
+    private string? Judge(bool? isPerchSafe) =>
         isPerchSafe switch
         {
-            true => "Safe up here!",
-            false => "Not high enough!",
+            true => _onSafePerch,
+            false => _onLowPerch,
             null => null,
         };
 }

@@ -19,6 +19,14 @@ public sealed class KnockoutNote : Behaviour
 
     internal InfoPanelHUD _panel;
 
+    /// <summary>What to say of a culprit, and with which comfort or advice.</summary>
+    internal Func<string, string, string> _blow;
+
+    /// <summary>The same of one who does it again, with the way to a refuge.</summary>
+    internal Func<string, string, string> _nextBlow;
+
+    internal string _comfort = "";
+
     /// <summary>By culprit.</summary>
     internal IReadOnlyDictionary<string, string> _advice = new Dictionary<string, string>();
 
@@ -36,17 +44,16 @@ public sealed class KnockoutNote : Behaviour
 
     private void ShowBlow()
     {
-        const string Comfort = "Things go back in place. Tasks stay done.";
         var culprit = _catDeathAnimator.Culprit ?? "Something";
         var last = Runtime.State<LastNote>();
         last.Blows[culprit] = last.Blows.GetValueOrDefault(culprit) + 1;
         var isLesson = last.Blows[culprit] <= Lessons;
-        var advice = isLesson ? _advice.GetValueOrDefault(culprit, Comfort) : Comfort;
+        var advice = isLesson ? _advice.GetValueOrDefault(culprit, _comfort) : _comfort;
         last.Text =
             last.Blows[culprit] > 1 && NearestRefuge() is { } refuge
-                ? $"{culprit} got you again!\nNext time: {refuge.Way}!"
-                : $"{culprit} got you!\n{advice}";
-        _panel.Tell($"{culprit} got you!\n{Comfort}", CardRank.Blow, float.PositiveInfinity);
+                ? _nextBlow(culprit, refuge.Way)
+                : _blow(culprit, advice);
+        _panel.Tell(_blow(culprit, _comfort), CardRank.Blow, float.PositiveInfinity);
     }
 
     private Refuge? NearestRefuge() =>

@@ -21,6 +21,7 @@ public sealed class SaveNotice : Behaviour, ICard
     internal Graphic _banner;
     internal Label _bannerText;
     internal Label _pauseText;
+    internal IReadOnlyDictionary<StorageTrouble, string> _explanations;
 
     private SaveLoadProgressService _saveLoadProgressService;
     private string _usualText = "";
@@ -45,7 +46,7 @@ public sealed class SaveNotice : Behaviour, ICard
         if (trouble != _shown)
         {
             _shown = trouble;
-            _pauseText.Text = trouble == StorageTrouble.None ? _usualText : Explain(trouble);
+            _pauseText.Text = trouble == StorageTrouble.None ? _usualText : _explanations[trouble];
         }
 
         if (IsUntold && !_stage.Has(this) && IsInView)
@@ -54,7 +55,7 @@ public sealed class SaveNotice : Behaviour, ICard
 
     public void Appear()
     {
-        _bannerText.Text = Explain(_shown);
+        _bannerText.Text = _explanations[_shown];
         _banner.SceneObject.SetActive(true);
         if (_shown == StorageTrouble.Erased)
             ConfirmErased();
@@ -63,20 +64,6 @@ public sealed class SaveNotice : Behaviour, ICard
     }
 
     public void Disappear() => _banner.SceneObject.SetActive(false);
-
-    private static string Explain(StorageTrouble trouble) =>
-        trouble switch
-        {
-            StorageTrouble.NotWritten => "Your progress can't be saved!\nIs the disk full, or its folder locked?",
-            StorageTrouble.OlderCopyUsed => "Your newest save can't be read,\nso you go on from the one before.",
-            StorageTrouble.Unread => "Your save can't be read just now,\nso you play a new one beside it.",
-            StorageTrouble.OldGameWaits => "Your old game can be read again!\nQuit and reopen Housecat to get it.",
-            StorageTrouble.OldGameBack => "Your old game could be read again.\nThe one you began was kept.",
-            StorageTrouble.FromLaterVersion =>
-                "Your save is from a later version,\nwhich may know more. A copy was kept.",
-            StorageTrouble.Erased => "All progress was erased, as you asked.\nThe old file was kept.",
-            _ => "Your save was damaged, so this is\na new one. The old file was kept.",
-        };
 
     private void ConfirmErased()
     {

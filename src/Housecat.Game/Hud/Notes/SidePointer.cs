@@ -13,12 +13,12 @@ public sealed class SidePointer : Component
     /// <summary>Degrees from the middle of a side. More than half a side, or the words would flicker.</summary>
     private const float WidestSide = 55f;
 
-    /// <summary>Clockwise, from straight ahead.</summary>
-    private static readonly string[] Sides = ["Ahead of you", "On your right", "Behind you", "On your left"];
-
     /// <summary>Points up for somebody straight ahead.</summary>
     internal Transform _arrow;
     internal Label _words;
+
+    /// <summary>What it says of the four, clockwise from straight ahead.</summary>
+    internal string[] _sides = [];
 
     private int _side = -1;
 
@@ -37,7 +37,7 @@ public sealed class SidePointer : Component
         if (_side >= 0 && MathF.Abs(Scalar.DeltaAngle(_side * 90f, angle)) < WidestSide)
             return;
 
-        _side = (int)MathF.Round(Scalar.Repeat(angle, 360f) / 90f) % Sides.Length;
-        _words.Text = Sides[_side];
+        _side = (int)MathF.Round(Scalar.Repeat(angle, 360f) / 90f) % _sides.Length;
+        _words.Text = _sides[_side];
     }
 }

@@ -28,6 +28,11 @@ public sealed class PauseServicePC : Component
     /// <summary>The look while the sound is on, then the look while it is off.</summary>
     internal SoundButtonInfo[] _soundButtonInfos;
 
+    // What the button to the secret room says: while it works, while the cat is there, and before that is found.
+    internal string _secretRoomOpen = "";
+    internal string _secretRoomHere = "";
+    internal string _secretRoomLocked = "";
+
     private PCInputListener _pcInputListener;
     private SceneLoadingService _sceneLoadingService;
     private AudioEventSystem _audioEventSystem;
@@ -105,9 +110,9 @@ public sealed class PauseServicePC : Component
         _goToSecretRoomButton
             .GetInChildren<Label>(includeInactive: true)
             ?.Text =
-                isHere ? "Secret room (you're in it)"
-                : _saveLoadProgressService.IsSecretRoomOpened ? "Secret room"
-                : "Secret room (find it first)";
+                isHere ? _secretRoomHere
+                : _saveLoadProgressService.IsSecretRoomOpened ? _secretRoomOpen
+                : _secretRoomLocked;
     }
 
     protected override void OnWake() => ShowSound();
