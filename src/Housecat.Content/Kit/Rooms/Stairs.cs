@@ -91,9 +91,10 @@ public static class Stairs
             if (i == steps - 1)
                 break;
 
-            // Nobody sees it under the nosing.
-            Cover(under, under.WithZ(edge), down, down, 0);
-            Cover(under.WithZ(edge), new(0, top - 0.012f, edge), front, front, 0.04f);
+            // Nobody sees its pattern under the nosing. Both sides of that edge reach to where they meet, or the wood
+            // would shine through between them.
+            Cover(under, under.WithZ(edge - Thickness), down, down, 0);
+            Cover(under.WithZ(edge) + down * Thickness, new(0, top - 0.012f, edge), front, front, 0.04f);
             Cover(new(0, top - 0.012f, edge), new(0, top, edge + 0.012f), front, above, 0.03f);
             Cover(new(0, top, edge + 0.012f), new(0, top, riser + along), above, above, 0.43f);
         }

@@ -32,7 +32,9 @@ public sealed class RewardsCounterService : SceneBoundService
 
     public int CurrentCollectedExperience { get; private set; }
 
-    /// <summary>Money is counted by the money service.</summary>
+    /// <summary>
+    /// Always none: <see cref="OnRewardsSet"/> has a place for money, but that is counted in <c>Quests/Money</c>.
+    /// </summary>
     public int CurrentMoneyCount => 0;
 
     private int TargetLevelExperience => LevelExperienceStep * CurrentLevel;
