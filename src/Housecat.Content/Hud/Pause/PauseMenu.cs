@@ -100,8 +100,7 @@ internal static class PauseMenu
                     [StorageTrouble.Unread] = "Your save can't be read just now,\nso you play a new one beside it.",
                     [StorageTrouble.OldGameWaits] =
                         "Your old game can be read again!\nQuit and reopen Housecat to get it.",
-                    [StorageTrouble.OldGameBack] =
-                        "Your old game could be read again.\nThe one you began was kept.",
+                    [StorageTrouble.OldGameBack] = "Your old game could be read again.\nThe one you began was kept.",
                     [StorageTrouble.FromLaterVersion] =
                         "Your save is from a later version,\nwhich may know more. A copy was kept.",
                     [StorageTrouble.Erased] = "All progress was erased, as you asked.\nThe old file was kept.",
