@@ -131,29 +131,20 @@ internal static class OnScreenControls
 
     private static PressButtonInfo AddPrompt(Canvas screen)
     {
-        var (prompt, pill) = AddPill(screen, "Prompt", key: "E", width: 70);
-        var icon = pill.AddImage(Glyphs.Paw, Theme.Accent).Sized(23).At(Anchor.Right, -9);
-        var sign = prompt.SceneObject.Add(
+        var prompt = screen.AddPanel("Prompt").Sized(0);
+        var pill = prompt
+            .AddCard(Theme.Night, Image.Round)
+            .Sized(70, 36)
+            .At(Anchor.Bottom, 0, 64)
+            .Outlined(Theme.Accent, 2);
+        pill.AddKey("E", 21).At(Anchor.Left, 12, 1);
+        return prompt.SceneObject.Add(
             new PressButtonInfo
             {
-                pressInfoImage = icon,
+                pressInfoImage = pill.AddImage(Glyphs.Paw, Theme.Accent).Sized(23).At(Anchor.Right, -9),
                 _imageByTypes = InteractIcons,
                 _pill = pill.Panel,
             }
         );
-        return sign;
-    }
-
-    /// <summary>A key on a pill that floats over a place in the world.</summary>
-    private static (Panel Place, Image Pill) AddPill(Canvas screen, string name, string key, float width)
-    {
-        var place = screen.AddPanel(name).Sized(0);
-        var pill = place
-            .AddCard(Theme.Night, Image.Round)
-            .Sized(width, 36)
-            .At(Anchor.Bottom, 0, 64)
-            .Outlined(Theme.Accent, 2);
-        pill.AddKey(key, 21).At(Anchor.Left, 12, 1);
-        return (place, pill);
     }
 }

@@ -1,6 +1,4 @@
 using Housecat.Content.Tags;
-using Housecat.Engine.Input;
-using Housecat.Game.Props.Computers;
 using Housecat.Game.Quests.ScenePoints.Breaking;
 using Housecat.Game.Quests.Tasks;
 
@@ -17,7 +15,7 @@ internal sealed partial class HouseWalkthrough
                     Take(The<SafeKeyTag>()).WalkTo(In("Dormer", 2.7f, 1.6f)).WalkTo(In("Dormer", 0.9f, 1f)),
                     The<SafeSecretTag>()
                 ),
-            "Read her secrets" => ReadSecrets,
+            "Read her secrets" => PlugInSecrets,
             "Watch the big watch" => () =>
                 Carry(task, Player.StandAt(In("Dormer", 2.4f, 2.2f)).Position - Vector3.UnitX),
             "Open the garage" => OpenGarage,
@@ -30,17 +28,11 @@ internal sealed partial class HouseWalkthrough
         Hurl(The<PigBankTag>(), In("Dormer", 3.6f, 2f));
     }
 
-    private void ReadSecrets()
+    private void PlugInSecrets()
     {
         Player.StandAt(In("Dormer", 1.2f, 0.9f)).Wait(1);
         Use(The<FlashkaPronTag>());
         SitAtComputer().Interact(Thing("Port")).Wait(1);
-        var computer = Game.Scene.Require<ComputerLogic>();
-        if (computer.IsComputerBlocked)
-            UnlockComputer();
-        else
-            SitAtComputer().Interact(computer._computerCanvasGroup).Wait(1);
-        Player.Press(Key.Enter).Wait(0.35f);
     }
 
     private void OpenGarage()

@@ -152,8 +152,7 @@ internal static class PauseMenu
 
         return new RotateSpeedBar
         {
-            _speedInWords = caption.AddLine("", 17, Theme.Ink, 120, Anchor.Right).At(Anchor.Right, -36),
-            speedValueLabel = caption.AddLine("", 11, Theme.FaintInk, 34, Anchor.Right).At(Anchor.Right, 0, -2),
+            speedValueLabel = caption.AddLine("", 17, Theme.Ink, 60, Anchor.Right).At(Anchor.Right),
             slider = block.AddSlider(Theme.Sand, Theme.Accent).Sized(Column - 20, 36).At(Anchor.Top, 0, -34),
         };
 

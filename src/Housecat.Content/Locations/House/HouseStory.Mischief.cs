@@ -2,7 +2,6 @@ using Housecat.Content.Hud.Icons;
 using Housecat.Content.Kit.Stories;
 using Housecat.Content.Tags;
 using Housecat.Game.Hud.Hints;
-using Housecat.Game.Quests.ScenePoints.Placing;
 using Housecat.Game.Quests.Story;
 using Housecat.Game.Quests.Tasks.Foods;
 using Housecat.Game.Quests.Tasks.Touching;
@@ -76,11 +75,7 @@ public static partial class HouseStory
                     )
                         .Shown(TaskIcons.Picture, "In the living room: onto the pouffe, the blue sideboard, and swipe.")
                         .Times(3)
-                        .Hint<TouchPaintingsHintTag>()
-                        .Sets(
-                            story.Point("Paintings tilted", new ScenePointTilted { _objectTags = [typeof(PaintTag)] }),
-                            atOnce: false
-                        ),
+                        .Hint<TouchPaintingsHintTag>(),
                     new Errand("Borrow a cushion", PuttingDown<PillowTag>(AreaZoneType.SleepingCot))
                         .Shown(TaskIcons.Pillow, "Carry a loose one from the living room to your cot in the hall.")
                         .Hint<PillowHintTag>()

@@ -55,8 +55,8 @@ public static partial class HouseStory
                         .Shown(TaskIcons.Safe, "The piggy bank's key fits the safe in Granny's bedroom.")
                         .Hint<SafeHintTag>()
                         .Sets(safeOpen, atOnce: false),
-                    new Errand("Read her secrets", new TaskReadFlashDrive { _driveTag = typeof(FlashkaPronTag) })
-                        .Shown(TaskIcons.Computer, "Plug the safe's flash drive into the computer. Then open Private.")
+                    new Errand("Read her secrets", Unlocking<FlashkaPronTag>())
+                        .Shown(TaskIcons.Computer, "Plug the safe's flash drive into the hobby room's computer.")
                         .Hint<FlashDriveHintTag>()
                         .Cheers("One file says: the big watch in the bedroom is a door!")
                 ),

@@ -9,7 +9,6 @@ using Housecat.Engine.Graphics.Textures;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Game.Application.Scenes;
-using Housecat.Game.Hud.Watch;
 using Housecat.Game.Props.Doors;
 using Housecat.Game.World.Areas;
 using Housecat.Game.World.Surfaces;
@@ -113,7 +112,6 @@ internal static class SchoolThings
             Colliders = [gate.Get<Collider>()],
         };
         return gate.With(wall)
-            .With(new GateKnock { _wall = wall, _width = GateWidth })
             .With(
                 new TGate { _start = gate.Point("Start", Vector3.UnitZ * 0.7f, Quaternion.Euler(0, TurnToScreen, 0)) }
             );

@@ -14,11 +14,6 @@ public sealed class RotateSpeedBar : Component
     internal Slider slider;
     internal Label speedValueLabel;
 
-    /// <summary>
-    /// The same in words. At the usual speed both stay away: a zero says nothing, and the slider shows it.
-    /// </summary>
-    internal Label _speedInWords;
-
     private PlayerMovement _playerMovement;
 
     /// <summary>Since it was last stored. An untouched slider must not bring erased settings back.</summary>
@@ -64,14 +59,5 @@ public sealed class RotateSpeedBar : Component
         var sensitivity = value / Middle;
         _playerMovement.MouthSensityFromSettings = sensitivity;
         speedValueLabel.Text = $"{sensitivity - 1f:F2}";
-        _speedInWords.Text = sensitivity switch
-        {
-            < 0.5f => "much slower",
-            < 0.95f => "slower",
-            <= 1.05f => "",
-            <= 1.5f => "faster",
-            _ => "much faster",
-        };
-        speedValueLabel.SceneObject.SetActive(_speedInWords.Text != "");
     }
 }

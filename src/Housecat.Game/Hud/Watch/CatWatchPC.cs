@@ -50,21 +50,6 @@ public sealed class CatWatchPC : TaskWatch, IStoryWatch
         base.WaitAttention(cooldown);
     }
 
-    /// <summary>Jolts what the player should attend to: the message that waits, or else the tasks.</summary>
-    public void Remind()
-    {
-        if (IsNotificationPlaying)
-        {
-            RingLoudly();
-            _openTasksButton.Require<Image>().Punch();
-            return;
-        }
-
-        foreach (var panel in _taskPanels)
-            if (panel.IsHaveTask)
-                panel._icon.Punch();
-    }
-
     public override void ChangeParentPanel(ParentPanelType type, float animationTime)
     {
         if (!Enum.IsDefined(type))

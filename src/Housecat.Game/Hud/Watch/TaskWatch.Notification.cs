@@ -52,13 +52,6 @@ public abstract partial class TaskWatch
         SwapIcons(_iconRing, _iconIdle, at: 0f).InsertCallback(IconOverlap, _textureSheetAnimation.StopAnimation);
     }
 
-    /// <summary>At once, and as loudly as at first.</summary>
-    protected void RingLoudly()
-    {
-        _rings = 0;
-        Ring();
-    }
-
     private Sequence SwapIcons(Transform going, Transform coming, float at) =>
         Tweens
             .Sequence()

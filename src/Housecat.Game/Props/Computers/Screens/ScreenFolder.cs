@@ -21,15 +21,11 @@ public sealed class ScreenFolder : ScreenElement
     internal string _password = "";
     internal string _folderName = "";
 
-    /// <summary>Its pictures are on the screen.</summary>
-    public event Action? OnOpened;
-
     public override void DoubleClickAction()
     {
         if (!_isZipped)
         {
             _imageViewer.OpenViewer(_imageSprites, _folderName);
-            OnOpened?.Invoke();
             return;
         }
         _passwordPanel.OpenPanel(_password);
