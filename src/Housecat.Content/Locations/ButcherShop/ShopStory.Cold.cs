@@ -115,7 +115,7 @@ public static partial class ShopStory
                     .Sets(hatchOpen)
                     .Cheers("A lighter! And that hatch is the quick way down."),
                 new Errand("Melt the ice", new TaskBurnFireplace { burnType = typeof(IceFireplace) })
-                    .Shown(TaskIcons.Fire, "Take the attic's lighter down to the cold room's ice, and right-click.")
+                    .Shown(TaskIcons.Fire, "Take the brass lighter from the attic to the ice, and right-click.")
                     .Hint<ThawHintTag>()
                     .Sets(melted, atOnce: false),
                 new Errand("Pull him free", new TaskUnfreezeOctopus())

@@ -107,13 +107,6 @@ public static class Lighters
         );
         flame.ColourOverLife = new Gradient((0, Palette.SkyBlue), (0.15f, Palette.Lemon), (1, Palette.Orange));
         flame.Require<ParticleRenderer>().Streak = 0.08f;
-        return lighter.With(
-            new Lighter
-            {
-                dynamicFxes = [flame.Throttled()],
-                burnCenter = flame.Transform,
-                burnRadius = 0.9f,
-            }
-        );
+        return lighter.With(new Lighter { dynamicFxes = [flame.Throttled()], burnCenter = flame.Transform });
     }
 }

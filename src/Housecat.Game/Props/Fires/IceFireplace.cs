@@ -16,9 +16,6 @@ public sealed class IceFireplace : FireplaceBase, IOpenable
     /// <summary>Seconds that the puddle stays, and that it then takes to dry.</summary>
     private const float PuddleTime = 3f;
 
-    /// <summary>Seconds, and longer than a frame.</summary>
-    private const float WarmTime = 0.2f;
-
     private static readonly ShaderProperty IceWaterDissolve = "_DissolveAmount";
 
     /// <summary>Shows the progress as "burn".</summary>
@@ -36,14 +33,10 @@ public sealed class IceFireplace : FireplaceBase, IOpenable
     private readonly LoopingSound audioLoop = new();
     private AudioEventSystem _audioEventSystem;
     private float killProgress;
-    private float _warmUntil;
     private bool isBurned;
     private bool fxState;
 
     public void Construct(AudioEventSystem audioEventSystem) => _audioEventSystem = audioEventSystem;
-
-    /// <summary>For a flame that isn't a <see cref="SimpleLighter"/>'s, in every frame that it is near.</summary>
-    public void Warm() => _warmUntil = Time.Now + WarmTime;
 
     public void Open()
     {
@@ -64,7 +57,7 @@ public sealed class IceFireplace : FireplaceBase, IOpenable
     {
         if (isBurned)
             return;
-        SetSteaming(IsFlameNear || Time.Now < _warmUntil || killProgress >= killThreshold);
+        SetSteaming(IsFlameNear || killProgress >= killThreshold);
         if (!fxState)
             return;
         killProgress += Time.DeltaTime * scaleDownSpeed;

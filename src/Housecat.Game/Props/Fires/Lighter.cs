@@ -6,14 +6,13 @@ using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Props.Fires;
 
-/// <summary>Burns the webs and melts the ice round its flame for as long as it is squeezed.</summary>
+/// <summary>Burns the webs round its flame for as long as it is squeezed.</summary>
 public sealed class Lighter : Behaviour
 {
     internal DynamicFx[] dynamicFxes = [];
     internal Transform burnCenter;
 
     /// <summary>Metres.</summary>
-    [SetByContent]
     internal float burnRadius = 0.5f;
 
     // Unlimited, or its own colliders and the cat's would crowd the webs out.
@@ -36,11 +35,8 @@ public sealed class Lighter : Behaviour
             return;
         Physics.OverlapSphere(burnCenter.Position, burnRadius, overlapColliders);
         foreach (var collider in overlapColliders)
-        {
             if (collider.Get<SpiderWeb>() is { IsKilled: false } web)
                 web.Kill();
-            collider.GetInParent<IceFireplace>()?.Warm();
-        }
     }
 
     private void SetPressed(bool value)

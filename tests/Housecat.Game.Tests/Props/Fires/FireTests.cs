@@ -93,22 +93,16 @@ public sealed class FireTests
     }
 
     [Fact]
-    public void The_gas_lighter_melts_ice_for_as_long_as_it_is_squeezed()
+    public void The_gas_lighter_is_no_match_for_ice()
     {
-        var task = new TaskBurnFireplace { burnType = typeof(IceFireplace) };
-        using var game = new PropGame(
-            scene =>
-            {
-                PropGame.Put(scene, SnowAndIce.IceBlock(), new(0, 0, 1.5f));
-                PropGame.Put(scene, Lighters.GasLighter(), new(0, 0, 0.4f));
-            },
-            task
-        );
+        using var game = new PropGame(scene =>
+        {
+            PropGame.Put(scene, SnowAndIce.IceBlock(), new(0, 0, 1.5f));
+            PropGame.Put(scene, Lighters.GasLighter(), new(0, 0, 0.4f));
+        });
         game.Take(game.Named("Gas lighter"));
-        game.Player.WalkTo(new Vector3(0, 0, 1.05f)).Wait(3);
-        Assert.False(task.IsCompleted);
-        game.Player.Squeeze(6);
-        Assert.True(task.IsCompleted);
+        game.Player.WalkTo(new Vector3(0, 0, 1.05f)).Squeeze(6);
+        Assert.True(game.Named("Solid ice").IsActiveSelf);
     }
 
     [Fact]
