@@ -24,7 +24,7 @@ internal static class ButcherClips
 
     // Metres a second.
     private const float WalkingSpeed = 0.7f;
-    private const float RunningSpeed = 1.5f;
+    private const float RunningSpeed = 1.13f;
 
     /// <summary>Metres up, of a fist that lies on the counter.</summary>
     private const float OnCounter = ButcherRound.CounterHeight + 0.055f;

@@ -10,8 +10,8 @@ namespace Housecat.Content.Characters.Cat;
 public sealed partial class PlayerCat
 {
     // Metres a second.
-    private const float WalkSpeed = 2f;
-    private const float ClimbSpeed = 2f;
+    private const float WalkSpeed = 1.5f;
+    private const float ClimbSpeed = 1.5f;
     private const float WallLeapSpeed = 1.5f;
     private const float WallDropSpeed = 1.8f;
 

@@ -23,7 +23,7 @@ internal static class DogClips
 
     // Metres a second. A running cat just keeps ahead.
     private const float WalkingSpeed = 0.65f;
-    private const float RunningSpeed = 1.9f;
+    private const float RunningSpeed = 1.43f;
 
     private static Pose Angry => Brows(frown: 26, lift: -0.016f);
     private static Pose Tucked => Tail(lift: -55, curl: -22);

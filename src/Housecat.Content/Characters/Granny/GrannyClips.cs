@@ -16,7 +16,7 @@ public static partial class GrannyClips
 {
     /// <summary>Metres a second. The cat is faster, but not by much.</summary>
     public const float WalkingSpeed = 0.6f;
-    public const float RunningSpeed = 1.6f;
+    public const float RunningSpeed = 1.2f;
 
     internal const string Broom = nameof(Broom);
 

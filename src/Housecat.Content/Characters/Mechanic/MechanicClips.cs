@@ -15,7 +15,7 @@ public static partial class MechanicClips
 {
     // Metres a second.
     private const float WalkingSpeed = 0.8f;
-    private const float RunningSpeed = 1.7f;
+    private const float RunningSpeed = 1.28f;
 
     private static Skeleton Bones => MechanicFigure.Skeleton;
 

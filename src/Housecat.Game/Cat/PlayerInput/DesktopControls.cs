@@ -1,4 +1,5 @@
 using Housecat.Engine.Input;
+using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI.Pointers;
 using Housecat.Game.Application.Scenes;
@@ -17,6 +18,12 @@ public sealed class DesktopControls : Component
     /// <summary>What works under a popup as well: the pause, and the watch.</summary>
     private static readonly string[] LastingActions = ["Escape", "Task"];
 
+    /// <summary>
+    /// The keys push the stick as a thumb would: that share of the way at once, and to the rim after so many seconds.
+    /// </summary>
+    private const float FirstPush = 0.3f;
+    private const float PushTime = 0.35f;
+
     /// <summary>Seconds.</summary>
     private const float EarlyPressTime = 0.25f;
 
@@ -27,6 +34,7 @@ public sealed class DesktopControls : Component
     private VirtualPointer _jump;
     private VirtualPointer _interact;
     private VirtualPointer _hit;
+    private float _walksFor;
     private float _interactWaitsUntil;
     private bool _areKeysOff;
 
@@ -71,11 +79,17 @@ public sealed class DesktopControls : Component
         UpdateCapture();
         UpdateKeyActions();
         var hasMouse = SteersCat && Input.CapturesPointer && Input.IsPointerCaptured;
-        _inputListener._joystick.Push(SteersCat ? KeyBindings.Walk.Read(Input) : Vector2.Zero);
+        Walk(SteersCat ? KeyBindings.Walk.Read(Input) : Vector2.Zero);
         Hold(_jump, _inputListener.jumpButton, KeyBindings.Jump, SteersCat);
         HoldInteract();
         Hold(_hit, _inputListener.hitButton, KeyBindings.Swipe, hasMouse);
         Look(hasMouse);
+    }
+
+    private void Walk(Vector2 way)
+    {
+        _walksFor = way == Vector2.Zero ? 0f : _walksFor + Time.DeltaTime;
+        _inputListener._joystick.Push(way * Scalar.Lerp(FirstPush, 1f, _walksFor / PushTime));
     }
 
     /// <summary>A close-up disables the movement, and so frees the pointer.</summary>

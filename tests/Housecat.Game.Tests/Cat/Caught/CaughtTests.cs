@@ -57,7 +57,7 @@ public sealed class CaughtTests
 
         Assert.Equal((1, 1), (hits, loads));
         Assert.Equal(0, player.Position.Z, 0.01f);
-        Assert.Equal(1, player.Hold(Key.W, 0.5f).Position.Z, 0.05f);
+        Assert.Equal(0.57f, player.Hold(Key.W, 0.5f).Position.Z, 0.05f);
     }
 
     [Fact]

@@ -62,8 +62,8 @@ public sealed class FurnitureTests
         var changes = 0;
         game.Player.Movement.OnChangeMoveState += (_, _) => changes++;
 
-        Assert.Equal(2.8f, game.Player.WalkTo(new Vector3(0, 0, 6), withinSeconds: 3.5f).Position.Y, 0.02f);
-        Assert.Equal(0, game.Player.WalkTo(Vector3.Zero, withinSeconds: 3.5f).Position.Y, 0.02f);
+        Assert.Equal(2.8f, game.Player.WalkTo(new Vector3(0, 0, 6), withinSeconds: 4.6f).Position.Y, 0.02f);
+        Assert.Equal(0, game.Player.WalkTo(Vector3.Zero, withinSeconds: 4.6f).Position.Y, 0.02f);
         Assert.Equal(0, changes);
     }
 

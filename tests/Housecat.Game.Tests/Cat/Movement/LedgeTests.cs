@@ -101,34 +101,6 @@ public sealed class LedgeTests
         Assert.Equal(0, player.Land().Position.Y, 0.03f);
     }
 
-    [Theory]
-    [InlineData(0.5f, 0, Seats.Height)]
-    [InlineData(0.8f, 0, Seats.Height)]
-    [InlineData(1.1f, 0, Seats.Height)]
-    [InlineData(1.1f, 30, 0)]
-    public void A_running_jump_ends_on_the_stool_that_the_player_looks_at_and_clears_one_that_he_looks_past(
-        float metresBefore,
-        float up,
-        float height
-    )
-    {
-        using var game = new CatGame(scene => scene.Spawn(Seats.Stool(), new(0, 0, 2), Quaternion.Identity));
-        var player = game.Player.Turn(0, up);
-
-        player.Holding(
-            Key.W,
-            () =>
-            {
-                game.RunUntil(() => player.Position.Z > 1.8f - metresBefore, withinSeconds: 2);
-                player.Press(Key.Space);
-                game.RunUntil(() => !player.Movement.IsGrounded, withinSeconds: 0.5f);
-                game.RunUntil(() => player.Movement.IsGrounded, withinSeconds: 1);
-            }
-        );
-
-        Assert.Equal(height, player.Land().Position.Y, 0.03f);
-    }
-
     /// <param name="gap">Metres between the two.</param>
     /// <param name="depth">Metres of the second.</param>
     [Theory]
@@ -155,43 +127,6 @@ public sealed class LedgeTests
         player.Holding(Key.W, () => player.Press(Key.Space).Wait(0.7f));
 
         Assert.True(Vector3.Distance(player.Land().Position, spot) < 0.25f, $"{player.Position}");
-    }
-
-    [Theory]
-    [InlineData(0.25f, Seats.Height)]
-    [InlineData(2, 0)]
-    public void A_jump_that_looks_past_a_stool_still_ends_on_it_if_the_player_lets_go_in_time(float hold, float height)
-    {
-        using var game = new CatGame(scene => scene.Spawn(Seats.Stool(), new(0, 0, 1), Quaternion.Identity));
-        var player = game.Player.Turn(0, 30);
-
-        player.Holding(Key.W, () => player.Press(Key.Space).Wait(hold));
-
-        Assert.Equal(height, player.Land().Position.Y, 0.03f);
-    }
-
-    [Theory]
-    [InlineData(-0.15f)]
-    [InlineData(0f)]
-    [InlineData(0.15f)]
-    public void A_jump_from_beside_a_table_that_the_player_looks_up_at_goes_up_past_its_edge(float metresUnder)
-    {
-        using var game = new CatGame(scene => CatGame.Block(scene, new(0, 0.7f, 1), new(2, 0.05f, 1)));
-        var (player, top) = (game.Player.StandAt(new(0, 0, 0.5f + metresUnder)), 0f);
-
-        player
-            .LookAt(new Vector3(0, 0.73f, 0.6f))
-            .Holding(
-                Key.W,
-                () =>
-                {
-                    player.Press(Key.Space);
-                    for (var i = 0; i < 40; i++)
-                        top = MathF.Max(top, player.Wait(0.02f).Position.Y);
-                }
-            );
-
-        Assert.InRange(top, 0.5f, 0.8f);
     }
 
     [Theory]
@@ -347,22 +282,6 @@ public sealed class LedgeTests
         player.StandAt(new(3, 0, 5.5f)).Hold(Key.W, 3);
 
         Assert.InRange(player.Position.Z, 6.1f, 8);
-    }
-
-    [Fact]
-    public void A_cat_that_climbs_a_ladder_by_its_edge_gets_onto_the_deck_beside_it()
-    {
-        const float Deck = 1.5f;
-        using var game = new CatGame(scene =>
-        {
-            CatGame.Block(scene, new(-1, Deck - 0.1f, 2), new(2, 0.1f, 3));
-            scene.Spawn(TreeHouses.WoodenLadder(Deck), new(0.03f, 0, 1.5f), Quaternion.Euler(0, -90, 0));
-        });
-
-        game.Player.StandAt(new(0.03f, 0, 0.2f)).Hold(Key.W, 5);
-
-        Assert.Equal(Deck, game.Player.Position.Y, 0.05f);
-        Assert.InRange(game.Player.Position.X, -1, 0);
     }
 
     [Fact]

@@ -12,15 +12,21 @@ namespace Housecat.Game.Tests.Cat.Movement;
 public sealed class MovementTests
 {
     [Theory]
-    [InlineData(Key.W, 0, 2)]
-    [InlineData(Key.S, 0, -2)]
-    [InlineData(Key.A, -2, 0)]
-    [InlineData(Key.D, 2, 0)]
-    public void A_key_walks_the_cat_at_once_and_letting_go_stops_it(Key key, float x, float z)
+    [InlineData(Key.W, 0, 1.32f)]
+    [InlineData(Key.S, 0, -1.32f)]
+    [InlineData(Key.A, -1.32f, 0)]
+    [InlineData(Key.D, 1.32f, 0)]
+    public void A_tap_is_a_step_a_held_key_takes_the_cat_up_to_its_pace_and_letting_go_stops_it(
+        Key key,
+        float x,
+        float z
+    )
     {
         using var game = new CatGame();
 
-        game.Player.Hold(key, seconds: 1).Wait(0.5f);
+        Assert.InRange(game.Player.Hold(key, seconds: 0.1f).Wait(0.2f).Position.XZ.Length(), 0.04f, 0.1f);
+
+        game.Player.StandAt(default).Hold(key, seconds: 1).Wait(0.5f);
 
         Assert.InRange(Vector2.Distance(new(x, z), game.Player.Position.XZ), 0, 0.05f);
         Assert.False(game.Player.Movement.IsMoving);
@@ -110,7 +116,7 @@ public sealed class MovementTests
 
         Assert.Equal([MoveState.WalkOrClimb, MoveState.Climb, MoveState.Free, MoveState.Walk], changes);
         Assert.Equal(height, game.Player.Position.Y, 0.02f);
-        Assert.InRange(game.Player.Position.Z, 1f, 1.6f);
+        Assert.InRange(game.Player.Position.Z, 0.95f, 1.6f);
     }
 
     [Theory]
@@ -150,10 +156,10 @@ public sealed class MovementTests
         using var game = Wall(2, GameLayers.Default);
         var player = game.Player.Turn(30);
 
-        player.Holding(Key.W, () => player.Wait(1).Press(Key.Space).Wait(0.4f).Press(Key.Space).Wait(0.5f));
+        player.Holding(Key.W, () => player.Wait(1.5f).Press(Key.Space).Wait(0.4f).Press(Key.Space).Wait(0.5f));
 
         Assert.Equal(0, player.Position.Y, 0.02f);
-        Assert.True(player.Position.X > 1.9f);
+        Assert.True(player.Position.X > 1.4f);
     }
 
     [Fact]
@@ -164,7 +170,7 @@ public sealed class MovementTests
 
         var hung = player.HoldUntil(Key.W, () => player.Position.Y > 2).Wait(0.2f).Position.Y;
         Assert.Equal(hung, player.Wait(2).Position.Y, 0.02f);
-        Assert.Equal(hung - 1, player.Hold(Key.S, 0.5f).Position.Y, 0.15f);
+        Assert.Equal(hung - 0.6f, player.Hold(Key.S, 0.5f).Position.Y, 0.15f);
 
         player.Press(Key.Space).Land();
         Assert.InRange(player.Position.Z, -0.6f, 0.5f);
@@ -216,7 +222,7 @@ public sealed class MovementTests
     {
         using var game = new CatGame(scene => CatGame.Block(scene, new(0, 0, 1), new(2, height, 0.3f)));
 
-        game.Player.WalkTo(new Vector3(0, 0, 2), withinSeconds: 1.3f);
+        game.Player.WalkTo(new Vector3(0, 0, 2), withinSeconds: 1.7f);
 
         Assert.Equal(0, game.Player.Position.Y, 0.02f);
     }
@@ -258,7 +264,7 @@ public sealed class MovementTests
 
         player.HoldUntil(Key.W, () => !player.Movement.IsGrounded).Land();
 
-        Assert.InRange(player.Position.X, 4.2f, 4.7f);
+        Assert.InRange(player.Position.X, 4f, 4.5f);
         Assert.Equal(0, player.Position.Z, 0.01f);
     }
 

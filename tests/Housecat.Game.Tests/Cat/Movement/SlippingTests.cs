@@ -19,7 +19,7 @@ public sealed class SlippingTests
 
         game.Player.StandAt(new(aside, 0, 0.3f)).Hold(Key.W, 1);
 
-        Assert.InRange(game.Player.Position.Z, 1.4f, 2.5f);
+        Assert.InRange(game.Player.Position.Z, 1, 2);
     }
 
     [Fact]

@@ -42,7 +42,7 @@ public class CarriedTests
 
         var start = game.Player.Position;
         game.Player.Hold(Key.S, 1);
-        Assert.InRange(Vector3.Distance(start, game.Player.Position), 1.9f, 2.1f);
+        Assert.InRange(Vector3.Distance(start, game.Player.Position), 1.25f, 1.4f);
 
         var highest = 0f;
         for (var i = 0; i < 60; i++)

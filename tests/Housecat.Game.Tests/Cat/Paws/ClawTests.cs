@@ -41,7 +41,7 @@ public class ClawTests
 
         game.Player.Hold(Key.W, 1);
 
-        Assert.InRange(Vector3.Distance(start, game.Player.Position), 1.9f, 2.1f);
+        Assert.InRange(Vector3.Distance(start, game.Player.Position), 1.25f, 1.4f);
     }
 
     [Fact]

@@ -12,7 +12,7 @@ public class PawDriveTests
         game.RunSeconds(2);
 
         Assert.InRange(game.Sensor.Pid.DistanceToHand, 0, 0.05f);
-        Assert.InRange(game.Sensor.Speedometer.WorldLinearSpeed, 1.5f, 2.5f);
+        Assert.InRange(game.Sensor.Speedometer.WorldLinearSpeed, 1.1f, 1.9f);
 
         game.Input.Release(Key.W);
         game.RunSeconds(1);

@@ -49,7 +49,7 @@ public sealed class ControlsTests
         game.Player.Turn(right: 90, up: -200);
         Assert.Equal(85, game.Player.Eyes.EulerAngles.X, 1f);
 
-        Assert.Equal(2, game.Player.Hold(Key.W, 1).Position.X, 0.05f);
+        Assert.Equal(1.3f, game.Player.Hold(Key.W, 1).Position.X, 0.05f);
     }
 
     [Fact]
@@ -105,7 +105,7 @@ public sealed class ControlsTests
 
         loading.IsSettling = false;
         game.Player.Wait(1);
-        Assert.Equal(2, game.Player.Position.Z, 0.1f);
+        Assert.Equal(1.3f, game.Player.Position.Z, 0.1f);
     }
 
     [Theory]
