@@ -142,13 +142,11 @@ public sealed partial class PawHitHandler : Behaviour
         if (marker.Bodies is not [{ IsDestroyed: false } body, ..])
             return;
 
-        var isControl = marker.Get<IHitInteractable>() is InteractableObject { IsControl: true };
-        if (isControl && !IsDeadAhead(marker))
+        if (marker.Get<IHitInteractable>() is InteractableObject { IsControl: true } && !IsDeadAhead(marker))
             return;
 
         var mass = Math.Clamp(body.Mass, minMaxMassThrowInfluence.X, minMaxMassThrowInfluence.Y);
-        var push = isControl ? force : PastWall(marker, force) + OverNext(marker, force);
-        body.AddForce(push / mass, ForceMode.Impulse);
+        body.AddForce(force / mass, ForceMode.Impulse);
     }
 
     /// <summary>A paw is wider than a button: of several side by side it presses only this one.</summary>

@@ -105,21 +105,6 @@ public sealed class SwipingTests
     }
 
     [Fact]
-    public void What_has_a_wall_right_behind_it_is_swept_aside()
-    {
-        using var game = new CatGame(scene =>
-        {
-            scene.Put(Crockery.Plate(), 0, 0.01f, 0.45f);
-            CatGame.Block(scene, new(0, 0, 0.7f), new(2, 1, 0.1f));
-        });
-        var plate = game.Thing("Plate");
-
-        game.Player.Wait(1).LookAt(plate.SceneObject).Hit().Wait(1);
-
-        Assert.True(MathF.Abs(plate.Transform.Position.X) > 0.2f, $"{plate.Transform.Position}");
-    }
-
-    [Fact]
     public void A_held_tool_hears_each_moment_of_a_swipe_and_the_thing_struck_hears_it_land()
     {
         var heard = new List<string>();
