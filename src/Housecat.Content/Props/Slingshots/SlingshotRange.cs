@@ -203,7 +203,8 @@ public static class SlingshotRange
                     SlerpDrive = new(200, 25, IgnoresMass: true),
                 }
             )
-            .Grabbable();
+            .Grabbable()
+            .Tagged<SlingshotPouch>();
         pouch.Get<GrabbableObject>().overlayLayerOnGrab = false;
         foreach (var side in (int[])[-1, 1])
             post.Cord(

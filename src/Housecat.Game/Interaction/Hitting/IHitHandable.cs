@@ -1,6 +1,6 @@
 namespace Housecat.Game.Interaction.Hitting;
 
-/// <summary>A tool that hears the three moments of every swipe made while it is held.</summary>
+/// <summary>A tool that hears the three moments of every swipe made while it is held, and a throw.</summary>
 public interface IHitHandable
 {
     void OnStartHit() { }
@@ -9,4 +9,7 @@ public interface IHitHandable
     void OnHit() { }
 
     void OnEndHit() { }
+
+    /// <summary>Returns whether it has done something else than to be thrown.</summary>
+    bool OnThrow() => false;
 }

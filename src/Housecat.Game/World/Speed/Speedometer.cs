@@ -23,9 +23,6 @@ public sealed class Speedometer : Component
 
     public float WorldLinearSpeed => Data.WorldLinearSpeed;
 
-    /// <summary>In the frame before the last.</summary>
-    public float PreviousLinearSpeed => Data.PreviousLinearSpeed;
-
     [Uncalled]
     public float LocalLinearSpeed => Data.LocalLinearSpeed;
 

@@ -14,7 +14,6 @@ internal struct SpeedometerData
     public Quaternion PreviousWorldRotation;
     public Quaternion PreviousLocalRotation;
     public float WorldLinearSpeed;
-    public float PreviousLinearSpeed;
     public float LocalLinearSpeed;
     public float WorldAngularSpeed;
     public float LocalAngularSpeed;
@@ -31,7 +30,6 @@ internal struct SpeedometerData
     public bool MeasureLinear(in PoseSample pose, float seconds)
     {
         var hasMoved = Vector3.DistanceSquared(pose.WorldPosition, PreviousWorldPosition) >= StillDistanceSquared;
-        PreviousLinearSpeed = WorldLinearSpeed;
         WorldLinearSpeed = hasMoved ? Vector3.Distance(pose.WorldPosition, PreviousWorldPosition) / seconds : 0f;
         LocalLinearSpeed = hasMoved ? Vector3.Distance(pose.LocalPosition, PreviousLocalPosition) / seconds : 0f;
         return hasMoved;

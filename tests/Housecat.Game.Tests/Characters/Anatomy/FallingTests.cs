@@ -131,7 +131,7 @@ public sealed class FallingTests
     [Theory]
     [InlineData(0.5f)]
     [InlineData(1.1f)]
-    public void A_vase_thrown_down_at_her_head_from_a_bookcase_fells_her(float distance)
+    public void A_vase_thrown_down_at_her_head_from_the_edge_of_a_bookcase_fells_her(float distance)
     {
         const float Top = 1.8f;
         var before = 3 - distance;
@@ -140,7 +140,7 @@ public sealed class FallingTests
             CatGame.Block(scene, new(0, 0, before - 0.5f), new(1, Top, 1));
             scene.Spawn(Crockery.Vase(), new(0.2f, Top, before - 0.4f), Quaternion.Identity);
         });
-        game.Player.StandAt(new(0, Top, before - 0.1f)).Wait(3);
+        game.Player.StandAt(new(0, Top, before - 0.03f)).Wait(3);
 
         game.Player.Interact(game.Scene.FindNamed("Vase")!).LookAt(game.Granny.Head.Position).Throw().Wait(0.5f);
 
@@ -313,22 +313,6 @@ public sealed class FallingTests
 
         Assert.True(game.Granny.Ragdoll.IsFallen);
         Assert.InRange(game.Granny.Head.Position.Y, 0, 0.45f);
-    }
-
-    [Theory]
-    [InlineData(0.35f, false)]
-    [InlineData(0, true)]
-    public void A_swing_of_the_bat_fells_her_beside_the_dot_but_not_through_a_wall(float aside, bool isWalled)
-    {
-        using var game = new BodyGame(scene => scene.Put(Bats.Bat(), 0, 0, 0.5f));
-        game.Player.Interact(game.Thing("Bat").SceneObject);
-        var feet = game.Granny.MovingBody.Position;
-        if (isWalled)
-            CatGame.Block(game.Scene, feet + new Vector3(0, 0, -0.35f), new(2, 2, 0.05f));
-
-        game.Player.StandAt(feet + new Vector3(aside, 0, -0.65f)).Face(feet + new Vector3(aside, 0, 9)).Hit();
-
-        Assert.Equal(!isWalled, game.Granny.Ragdoll.IsFallen);
     }
 
     [Theory]

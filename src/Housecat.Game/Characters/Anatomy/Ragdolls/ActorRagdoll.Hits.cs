@@ -57,7 +57,7 @@ public sealed partial class ActorRagdoll
             || Vector3.Dot(collision.Point - middle, motion.DirectionGlobal) <= 0
         )
             return null;
-        if (BlowOf(SpeedOf(motion), motion, sensor, collision.Rigidbody?.Mass ?? 1) is not { } blow)
+        if (BlowOf(SpeedOf(motion, collision), motion, sensor, collision.Rigidbody?.Mass ?? 1) is not { } blow)
             return null;
 
         return prop.InteractionObject switch
@@ -68,13 +68,9 @@ public sealed partial class ActorRagdoll
         };
     }
 
-    /// <summary>
-    /// What was thrown may have been stopped in the very frame that was measured last. What hardly stirs was run into.
-    /// </summary>
-    private static float SpeedOf(Speedometer motion) =>
-        motion.WorldLinearSpeed > SlowestFlight
-            ? MathF.Max(motion.WorldLinearSpeed, motion.PreviousLinearSpeed)
-            : motion.WorldLinearSpeed;
+    /// <summary>What was thrown from near has just begun to fly. What hardly stirs was run into.</summary>
+    private static float SpeedOf(Speedometer motion, Collision collision) =>
+        motion.WorldLinearSpeed > SlowestFlight ? collision.RelativeVelocity.Length() : motion.WorldLinearSpeed;
 
     private static Blow? BlowOf(float speed, Speedometer motion, ActorBodySensor sensor, float mass)
     {
