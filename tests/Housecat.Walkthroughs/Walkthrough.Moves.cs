@@ -102,6 +102,10 @@ internal abstract partial class Walkthrough
     /// <summary>Walks that way until the task is done, when a popup may stop the cat.</summary>
     protected void Carry(QuestTask task, Spot towards) => Player.Face(towards).HoldUntil(Key.W, () => task.IsCompleted);
 
+    /// <summary>Walks up to a place for things, and puts there what it holds.</summary>
+    protected void PutInto(Spot place, float from = 0.5f) =>
+        Player.WalkTo(place, within: from).LookAt(place).Wait(0.3f).Interact().Wait(1);
+
     protected void PutDown(Spot place) => Player.WalkTo(place, within: 0.35f).LookAt(place).Drop().Wait(1);
 
     protected static void Unlock(TestPlayer withKey, SceneObject keyhole) =>

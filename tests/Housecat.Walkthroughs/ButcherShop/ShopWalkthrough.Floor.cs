@@ -55,14 +55,10 @@ internal sealed partial class ShopWalkthrough
 
     private Vector3 Shop(float x, float z, float y = 0) => In("Shop floor", x, z, y);
 
-    /// <summary>As a player does it: walks up, looks at the place and lets go.</summary>
-    private void DropInto(Vector3 mouth, float from = 0.5f) =>
-        Player.WalkTo(mouth, within: from).LookAt(mouth).Wait(0.3f).Drop().Wait(1);
-
     private void Bin(SceneObject litter)
     {
         Take(litter).StandAt(Shop(4.05f, 1.2f));
-        DropInto(Thing("Trash can").Transform.Position + Vector3.Up * 0.15f);
+        PutInto(Thing("Trash can").Transform.Position + Vector3.Up * 0.15f);
     }
 
     private void LightGarland()
@@ -147,7 +143,7 @@ internal sealed partial class ShopWalkthrough
         Player.StandAt(Shop(2.9f, 3.1f));
         Use(All<BestSalmonTag>()[1]);
         ClimbCounter();
-        DropInto(Thing("Cutting spot").Transform.Position);
+        PutInto(Thing("Cutting spot").Transform.Position);
     }
 
     private void Display(SceneObject food) =>
@@ -163,7 +159,7 @@ internal sealed partial class ShopWalkthrough
             .JumpTo(Shop(6.65f, 2.3f))
             .JumpTo(Shop(6.65f, 2.85f))
             .WalkTo(Shop(7.52f, 2.85f));
-        DropInto(blender.Transform.Position + Vector3.Up * 0.4f, from: 0.4f);
+        PutInto(blender.Transform.Position + Vector3.Up * 0.4f, from: 0.4f);
         Player.StandAt(Shop(7.55f, 1.55f));
         Use("Mincer pedal");
         Game.RunUntil(() => strand?.CenterFood is not null, withinSeconds: 15, "the mince");

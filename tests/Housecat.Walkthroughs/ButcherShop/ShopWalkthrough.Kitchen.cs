@@ -61,7 +61,7 @@ internal sealed partial class ShopWalkthrough
         foreach (var potato in All<FryerHintTag>().Where(thing => thing.Name == "Potato").Take(2))
         {
             Take(potato).StandAt(basket + new Vector3(-0.6f, 0.2f, 0));
-            DropInto(basket + Vector3.Up * 0.17f);
+            PutInto(basket + Vector3.Up * 0.17f);
         }
         Use("Fryer button");
         Game.Expect(task.TaskName, withinSeconds: 25);
@@ -79,7 +79,7 @@ internal sealed partial class ShopWalkthrough
     private void GrillPatty(QuestTask task)
     {
         Take(Thing("Patty")).StandAt(Kitchen(3.3f, 1.9f, y: 0.32f));
-        DropOn(The<StoveHotAreaTag>().Transform.Position, Vector3.Forward);
+        PutInto(The<StoveHotAreaTag>());
         Use("Stove button");
         Game.Expect(task.TaskName, withinSeconds: 25);
     }
@@ -87,7 +87,7 @@ internal sealed partial class ShopWalkthrough
     private void Stack(string layer, SceneObject on)
     {
         Take(Thing(layer)).StandAt(Kitchen(3.3f, 1.8f, y: 0.32f));
-        DropInto(on.Transform.Position);
+        PutInto(on.Transform.Position);
     }
 
     private void RaidLarder(QuestTask task)

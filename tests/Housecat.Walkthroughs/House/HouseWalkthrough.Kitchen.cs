@@ -1,6 +1,5 @@
 using Housecat.Content.Props;
 using Housecat.Content.Tags;
-using Housecat.Engine.Maths;
 using Housecat.Game.Props.Cookers;
 using Housecat.Game.Props.Foods;
 using Housecat.Game.Quests.Tasks;
@@ -76,7 +75,7 @@ internal sealed partial class HouseWalkthrough
     {
         var hob = NearestGasRing;
         Player.StandAt(In("Kitchen", 3.05f, 4.95f, Worktop)).Interact(Thing("Potato")).Wait(0.4f);
-        DropOn(hob.Transform.Position, Vector3.Left);
+        PutInto(hob);
         Light(hob);
         Game.Expect(task.TaskName, withinSeconds: 20);
     }
@@ -92,7 +91,7 @@ internal sealed partial class HouseWalkthrough
                     .MaxBy(leg => leg.Transform.Position.X)!
             )
             .Wait(0.4f);
-        DropOn(Thing("Turntable").Transform.Position, Vector3.Forward);
+        PutInto(Thing("Turntable"));
         Player.StandAt(In("Kitchen", 5.5f, 4.5f, Worktop));
         Use("Microwave door button", "Microwave timer", "Microwave timer", "Microwave start");
         Game.Expect(task.TaskName, withinSeconds: 25);

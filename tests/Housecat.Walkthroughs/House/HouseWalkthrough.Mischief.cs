@@ -101,7 +101,7 @@ internal sealed partial class HouseWalkthrough
         Take(All<PillowTag>().MaxBy(cushion => cushion.Transform.Position.X)!)
             .StandAt(In("Living room", 4.2f, 4.4f))
             .WalkAlong(In("Living room", 5.6f, 3.4f), In("Hall", 1.3f, 3.4f), In("Hall", 1.2f, 6.3f));
-        PutDown(The<CatBedHintTag>());
+        PutInto(The<CatBedHintTag>());
     }
 
     private void ClimbWardrobe()
@@ -119,7 +119,7 @@ internal sealed partial class HouseWalkthrough
             In("Hall", 1.8f, 2.3f),
             In("Hall", 1.2f, 6.3f)
         );
-        PutDown(The<CatBedHintTag>());
+        PutInto(The<CatBedHintTag>());
     }
 
     private void LeavePresent()

@@ -96,7 +96,7 @@ internal sealed partial class HouseWalkthrough
         var hob = NearestGasRing;
         Player.StandAt(In("Kitchen", 3.05f, 4.95f, Worktop));
         Use("Mug of tea");
-        DropOn(hob.Transform.Position, Vector3.Left);
+        PutInto(hob);
         Light(hob);
         Game.Expect(task.TaskName, withinSeconds: 10);
     }

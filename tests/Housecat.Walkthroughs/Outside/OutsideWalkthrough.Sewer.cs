@@ -39,7 +39,7 @@ internal sealed partial class OutsideWalkthrough
                 .WalkTo(piece.Transform.Position + Vector3.Forward * 0.45f)
                 .Interact(piece)
                 .WalkTo(cell, within: 0.4f);
-            Player.LookAt(cell).Drop().Wait(0.5f);
+            Player.LookAt(cell).Interact().Wait(0.5f);
             Player.HoldUntil(Key.S, () => Player.Position.Z > cell.Z + 1);
         }
         Player.WalkAlong(In("Pump hall", 5.1f, 1.2f), In("Pump hall", 5.1f, 0.7f));

@@ -65,7 +65,7 @@ internal sealed partial class OutsideWalkthrough
             "Dig up the water gun" => () => DigUp(The<LawnTreasureTag>(), task),
             "Grow something juicy" => () => Grow("Watermelon"),
             "Bring in the harvest" => () =>
-                Repeat(task, times: 3, first: () => { }, () => DropInTheBlender(Pick("Watermelon"))),
+                Repeat(task, times: 3, first: () => { }, () => PutInTheBlender(Pick("Watermelon"))),
             "Blend some juice" => BlendJuice,
             "Squirt the washing" => () =>
                 LoadJuice()
@@ -83,7 +83,7 @@ internal sealed partial class OutsideWalkthrough
         };
 
     private void Deliver(TestPlayer carrying) =>
-        carrying.StandAt(new(18, 0, 6.8f)).WalkTo(new Vector3(19.2f, 0, 6.8f)).LookAt(Thing("Tray")).Drop().Wait(3);
+        carrying.StandAt(new(18, 0, 6.8f)).WalkTo(new Vector3(19.2f, 0, 6.8f)).LookAt(Thing("Tray")).Interact().Wait(3);
 
     private void Claw(Vector3 from, Spot target, Action meanwhile) =>
         Player
@@ -135,7 +135,7 @@ internal sealed partial class OutsideWalkthrough
         Fit(The<LawnmoverJoystickTag>(), from: new(0.6f, 0, 0.1f), at: new(0.17f, 0.55f, 0.1f));
 
         void Fit(SceneObject part, Vector3 from, Vector3 at) =>
-            Take(part).StandAt(Mower.TransformPoint(from)).LookAt(Mower.TransformPoint(at)).Drop().Wait(0.5f);
+            Take(part).StandAt(Mower.TransformPoint(from)).LookAt(Mower.TransformPoint(at)).Interact().Wait(0.5f);
     }
 
     private void FillTheTank(QuestTask task)
@@ -194,11 +194,12 @@ internal sealed partial class OutsideWalkthrough
         );
     }
 
-    private void DropInTheBlender(TestPlayer carrying)
+    private void PutInTheBlender(TestPlayer carrying)
     {
         ClosePopups();
         var bowl = The<BlenderTag>().Transform.Position + Vector3.Up * 0.1f;
-        carrying.StandAt(new(13, 0, 9.5f)).WalkTo(bowl, within: 0.5f).LookAt(bowl).Wait(0.3f).Drop().Wait(1);
+        carrying.StandAt(new(13, 0, 9.5f));
+        PutInto(bowl);
     }
 
     private void BlendJuice()
@@ -209,13 +210,13 @@ internal sealed partial class OutsideWalkthrough
                 .Scene.FindAll<PlantGrowFruit>()
                 .Any(fruit => Vector3.Distance(fruit.Transform.Position, blender.Transform.Position) < 0.34f)
         )
-            DropInTheBlender(Pick("Tomato"));
+            PutInTheBlender(Pick("Tomato"));
         var tray = blender.WaterMagSocket.Transform.Position;
         Take(Thing("Juice mug"))
             .StandAt(tray.WithY(0) + new Vector3(-0.1f, 0, -0.42f))
             .LookAt(tray)
             .Wait(0.3f)
-            .Drop()
+            .Interact()
             .Wait(1);
         Player.StandAt(blender.Transform.Position + new Vector3(0.5f, 0, -0.5f));
         Use("Fruit blender button");
@@ -234,7 +235,7 @@ internal sealed partial class OutsideWalkthrough
                 .StandAt(gun.Transform.Position.WithY(0) + Vector3.Back * 0.45f)
                 .LookAt(gun)
                 .Wait(0.3f)
-                .Drop()
+                .Interact()
                 .Wait(1);
         }
         return TakeByTheGrip(gun, new(0, 0.03f, -0.1f));

@@ -2,6 +2,7 @@ using Housecat.Engine.Animation.StateMachines;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Joints;
 using Housecat.Game.Cat.Grabbing;
+using Housecat.Game.Props.Attachers;
 using Housecat.Game.World.Activity;
 using Housecat.Game.World.Presence;
 
@@ -28,30 +29,27 @@ internal static class Wiring
     public static Prop Holder(this Prop prop, string name, Vector3 at = default, Quaternion? rotation = null) =>
         prop.Point(name, at, rotation).SceneObject;
 
-    /// <summary>What the cat lets go while it looks there lands there.</summary>
+    /// <summary>The cat can put whatever it holds in there, by E.</summary>
     /// <param name="radius">Metres by which the aim may miss.</param>
     /// <param name="height">Metres above it that things fall from.</param>
-    /// <param name="spread">Metres from the middle that they may land.</param>
-    /// <param name="throws">Also what it throws there.</param>
-    public static Prop Catches(
+    /// <param name="spread">Metres from the middle that they land.</param>
+    public static Prop TakesIn(
         this Prop prop,
         string name,
         Vector3 at,
         float radius,
         float height = 0.12f,
         float spread = 0f,
-        bool throws = false,
         Func<bool>? isOpen = null
     )
     {
         prop.Holder(name, at)
             .With(
-                new DropTarget
+                new OpenPlace<GrabbableObject>
                 {
                     _radius = radius,
                     _height = height,
                     _spread = spread,
-                    _catchesThrows = throws,
                     _isOpen = isOpen ?? (() => true),
                 }
             );

@@ -111,7 +111,7 @@ internal static partial class ShopFloor
             ShopFittings.Hopper().OnLayer(GameLayers.Decorations),
             mincer.Transform.LocalPosition + Vector3.Up * 0.21f
         );
-        mincer.Catches("Mouth", Vector3.Up * 0.3f, radius: 0.3f, height: 0, throws: true);
+        mincer.TakesIn("Mouth", Vector3.Up * 0.3f, radius: 0.3f, height: 0);
 
         // Well clear of the mince, which a mouth that comes near would pick up.
         room.Place(PriceGuns.PriceGun(), (6.2f, 2.9f), turn: 60)

@@ -4,9 +4,8 @@ using Housecat.Content.Kit.Rooms;
 using Housecat.Content.Props;
 using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
-using Housecat.Game.Cat.Grabbing;
+using Housecat.Game.Props.Attachers;
 using Housecat.Game.Props.Attachers.Slots;
-using Housecat.Game.Props.Foods;
 using Housecat.Game.World.Presence;
 
 namespace Housecat.Content.Locations.ButcherShop;
@@ -130,8 +129,7 @@ internal static class ShopKitchen
 
         // Two of everything, for when one rolls away.
         var ghostAt = board.Point("Middle", Vector3.Up * 0.042f);
-        ghostAt.SceneObject.Add(new DropTarget { _radius = 0.25f, _height = 0.1f });
-        ghostAt.SceneObject.Add(new FoodPlace<BreadInZoneTag>());
+        ghostAt.SceneObject.Add(new OpenPlace<BreadInZoneTag> { _radius = 0.25f });
         List<Prop> buns = [];
         List<Prop> layers = [];
         foreach (var z in new[] { -0.4f, -0.17f })

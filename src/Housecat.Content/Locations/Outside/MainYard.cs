@@ -6,6 +6,7 @@ using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
 using Housecat.Game.Application.Scenes;
 using Housecat.Game.Cat.Grabbing;
+using Housecat.Game.Props.Attachers;
 using Housecat.Game.Props.Locks;
 using Housecat.Game.Props.WaterGuns;
 using Housecat.Game.World.Catchers;
@@ -131,7 +132,7 @@ internal static partial class MainYard
         room.Spot("Harbeck's mat", new(19.6f, 0.15f, 6.8f))
             .Tagged<HarbeckHintTag>()
             .Tagged<MailHintTag>()
-            .With(new DropTarget { _radius = 0.3f });
+            .With(new OpenPlace<GrabbableObject> { _radius = 0.3f });
         room.Place(
             WallArt.Sign("HARBECK\nno visitors", 0.6f, ink: Palette.Plum),
             new Vector3(20.07f, 0.95f, 5.8f),

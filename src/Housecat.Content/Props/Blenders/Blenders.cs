@@ -73,14 +73,7 @@ public static class Blenders
             )
             .Renamed("Fruit blender")
             .Tagged<BlenderTag>();
-        machine.Catches(
-            "Over the bowl",
-            Vector3.Up * BowlDepth,
-            radius: FruitBowl.Radius,
-            height: 0.1f,
-            spread: 0.12f,
-            throws: true
-        );
+        machine.TakesIn("Over the bowl", Vector3.Up * BowlDepth, FruitBowl.Radius, height: 0.1f, spread: 0.12f);
         var socket = machine.AddMugStand(tray);
         var sample = machine
             .Point("Cut-away sample")

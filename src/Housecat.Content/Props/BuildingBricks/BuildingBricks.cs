@@ -4,7 +4,7 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
-using Housecat.Game.Cat.Grabbing;
+using Housecat.Game.Props.Attachers;
 using Housecat.Game.Props.BuildingBricks;
 
 namespace Housecat.Content.Props;
@@ -49,7 +49,9 @@ public static class BuildingBricks
             _locks = [underside.Add<ConstructorLock>()],
             _constructorLockLayerMask = LayerMask.Of(GameLayers.SnapPoint),
         };
-        return brick.With(element).With(new DropTarget { _radius = Side, _isOpen = () => element.Children.Count == 0 });
+        return brick
+            .With(element)
+            .With(new OpenPlace<ConstructorElement> { _radius = Side, _isOpen = () => element.Children.Count == 0 });
     }
 
     /// <summary>Five loose bricks, scattered over half a metre of floor.</summary>

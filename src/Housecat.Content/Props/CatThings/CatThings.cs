@@ -2,7 +2,6 @@ using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
 using Housecat.Engine.Maths;
-using Housecat.Game.Cat.Grabbing;
 using Housecat.Game.Props.Foods;
 using Housecat.Game.World.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
@@ -101,7 +100,7 @@ public static class CatThings
             )
             .Fixed(SurfaceMaterial.Fabric)
             .WithLedge(0.045f)
-            .With(new DropTarget { _radius = 0.32f });
+            .TakesIn("On the cushion", Vector3.Up * 0.1f, radius: 0.32f);
 
     /// <summary>A little bed with bars. Its head is at the back, and its front is open.</summary>
     public static Prop Cot(Colour? cloth = null)
@@ -124,7 +123,7 @@ public static class CatThings
             .Looks(model)
             .Fixed(SurfaceMaterial.Fabric)
             .WithLedge(0.045f)
-            .With(new DropTarget { _radius = 0.32f });
+            .TakesIn("On the cushion", Vector3.Up * 0.1f, radius: 0.32f);
     }
 
     /// <summary>Bars between two posts.</summary>

@@ -7,6 +7,7 @@ using Housecat.Engine.Particles;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Grabbing;
+using Housecat.Game.Props.Attachers;
 using Housecat.Game.Props.Controls;
 using Housecat.Game.Props.Cookers;
 using Housecat.Game.World.Surfaces;
@@ -122,7 +123,7 @@ public static class Cookers
             .WithLedge(Plate);
         var area = stove.AddHotArea(Vector3.Up * (Plate - 0.02f), 0.44f, 0.2f);
         area.SceneObject.Add<StoveHotAreaTag>();
-        stove.Catches("Above the plate", Vector3.Up * Plate, radius: 0.22f, height: 0.05f, spread: 0.1f);
+        stove.TakesIn("Above the plate", Vector3.Up * Plate, radius: 0.22f, height: 0.05f, spread: 0.1f);
         var embers = stove.Part(
             "Embers",
             new Model()
@@ -241,7 +242,7 @@ public static class Cookers
             _collidersForDisable = hinge.SceneObject.GetAllInChildren<Collider>(),
         };
         hinge.With(new Rigidbody { IsKinematic = true }).With(door);
-        cooker.Catches("Oven floor", Vector3.Up * OvenFloor, radius: 0.25f, height: 0.06f, isOpen: () => door.IsOpen);
+        cooker.TakesIn("Oven floor", Vector3.Up * OvenFloor, radius: 0.25f, height: 0.06f, isOpen: () => door.IsOpen);
 
         var heat = cooker.AddHotArea(new(0, OvenFloor - 0.02f, 0), 0.56f, Tall, barAt: new(0, 0.5f, Front + 0.1f));
         var element = cooker.Part(
@@ -275,7 +276,7 @@ public static class Cookers
                         new(KnobPlaces[i], PanelY, PanelZ),
                         degrees: OpenKnob
                     );
-                    ring.With(hob).With(new DropTarget { _height = 0.06f }).Tagged<HobTag>();
+                    ring.With(hob).With(new OpenPlace<GrabbableObject> { _height = 0.06f }).Tagged<HobTag>();
                     return hob;
                 }
             ),

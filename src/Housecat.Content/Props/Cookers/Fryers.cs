@@ -50,7 +50,7 @@ public static class Fryers
             )
             .With(new Rigidbody { IsKinematic = true });
 
-        fryer.Catches("Mouth", Vector3.Up * Rim, radius: 0.25f, height: 0.08f, spread: 0.08f, throws: true);
+        fryer.TakesIn("Mouth", Vector3.Up * Rim, radius: 0.25f, height: 0.08f, spread: 0.08f);
         var bubbles = fryer.Point("Bubbles", Vector3.Up * (Up - 0.012f), Links.OnFront).SceneObject;
         bubbles.Add(new ParticleRenderer(ParticleLook.Bubble));
         var oil = fryer.AddHotArea(Vector3.Up * 0.02f, Side - 0.04f, 0.28f);

@@ -135,7 +135,7 @@ public static class Microwaves
             oven.Part("Door pane", new Model().Solid(Block(Cavity, 0.28f, 0.016f)), at).Get<BoxCollider>();
     }
 
-    /// <summary>What the cat drops over it while the door is open lands on it.</summary>
+    /// <summary>The cat can put things on it while the door is open.</summary>
     private static ArticulationBody AddTurntable(Prop oven, SlideDoor door)
     {
         var plate = oven.Link(
@@ -149,7 +149,7 @@ public static class Microwaves
             .OnLayer(GameLayers.Default)
             .Get<ArticulationBody>();
         plate.AngularDrag = 20;
-        oven.Catches(
+        oven.TakesIn(
             "Above the turntable",
             new(Middle, Floor + 0.016f, -0.01f),
             radius: 0.22f,

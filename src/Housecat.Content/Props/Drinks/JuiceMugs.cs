@@ -86,7 +86,7 @@ public static class JuiceMugs
             )
             .Hollow(Radius, Depth, wall: 0.008f, y: Base - 0.01f);
         var juicer = Prop.Named("Juicer").Looks(model).Fixed(SurfaceMaterial.Metal);
-        juicer.Catches("Over the bowl", Vector3.Up * (Base + Depth), radius: Radius, throws: true);
+        juicer.TakesIn("Over the bowl", Vector3.Up * (Base + Depth), radius: Radius);
         var socket = juicer.AddMugStand(stand);
         var rotor = juicer.Part(
             "Rotor",

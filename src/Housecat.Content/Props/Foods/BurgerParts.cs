@@ -4,7 +4,7 @@ using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
-using Housecat.Game.Cat.Grabbing;
+using Housecat.Game.Props.Attachers;
 using Housecat.Game.Props.Attachers.Slots;
 using Housecat.Game.Props.Foods;
 using Housecat.Game.World.Surfaces;
@@ -31,7 +31,7 @@ public static class BurgerParts
                     .Add(Cylinder(Radius, 0.029f, round: 0.012f, Sides), Palette.Honey.Cookable())
                     .Add(Cylinder(Radius - 0.012f, 0.03f, sides: Sides), Palette.Cream.Cookable())
             )
-            .With(new DropTarget { _radius = 0.15f })
+            .With(new OpenPlace<FoodConnector> { _radius = 0.15f })
             .Tagged<BurgerBunTag>();
 
     public static Prop TopBun() =>
@@ -152,7 +152,6 @@ public static class BurgerParts
     {
         foreach (var layer in layers)
             layer.With(new HologramCreator { hologramObject = KeysAndLocks.GhostOf(layer, place) });
-        place.SceneObject.Add(new DropTarget { _height = 0.05f });
         place.SceneObject.Add(
             new PilePlace
             {

@@ -42,12 +42,7 @@ public static class Mincers
                     // Slits for the motor to breathe by.
                     .Add(Block(0.004f, 0.008f, 0.14f).Row(4, y: 0.018f).At(0.17f, 0.055f), Palette.Ink)
             )
-            .Catches(
-                "Over the bowl",
-                Vector3.Up * (MincerBowl.Floor + Blenders.BowlDepth),
-                MincerBowl.Radius,
-                throws: true
-            )
+            .TakesIn("Over the bowl", Vector3.Up * (MincerBowl.Floor + Blenders.BowlDepth), MincerBowl.Radius)
             .Under(set);
         Strands.Pools().Under(set);
 

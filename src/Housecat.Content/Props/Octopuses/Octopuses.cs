@@ -10,7 +10,6 @@ using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Joints;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
-using Housecat.Game.Cat.Grabbing;
 using Housecat.Game.Interaction.Hitting;
 using Housecat.Game.Props.Attachers;
 using Housecat.Game.Props.Octopuses;
@@ -237,7 +236,6 @@ public static partial class Octopuses
                         .Floating(),
                     turn * Vector3.Forward * 0.18f
                 )
-                .With(new DropTarget { _height = 0.05f })
                 .Tagged<OctopusSocketTag>();
             socket.Transform.LocalRotation = turn;
             var holder = socket.AsRigidLock(

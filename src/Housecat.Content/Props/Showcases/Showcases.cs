@@ -5,10 +5,9 @@ using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Articulations;
-using Housecat.Game.Cat.Grabbing;
+using Housecat.Game.Props.Attachers;
 using Housecat.Game.Props.Attachers.Slots;
 using Housecat.Game.Props.Breaking;
-using Housecat.Game.Props.Foods;
 using Housecat.Game.Props.Locks;
 using Housecat.Game.Props.Showcases;
 using Housecat.Game.World.Surfaces;
@@ -125,8 +124,7 @@ public static class Showcases
             )
             .Fixed();
         var middle = board.Point("Middle", Vector3.Up * (Thickness + 0.003f));
-        middle.SceneObject.Add(new DropTarget { _radius = 0.28f });
-        middle.SceneObject.Add(new FoodPlace<ShowcaseFoodTag>());
+        middle.SceneObject.Add(new OpenPlace<ShowcaseFoodTag> { _radius = 0.28f });
         food?.With(new HologramCreator { hologramObject = KeysAndLocks.GhostOf(food, middle) });
         board
             .AddBox("Pull", default, width: 0.7f, height: 0.6f)

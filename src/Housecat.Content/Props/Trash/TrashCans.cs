@@ -85,14 +85,14 @@ public static class TrashCans
             )
             .Body(mass: 3, material: SurfaceMaterial.Metal);
 
-        // Short of the walls, so that nothing leaning on the outside counts, above its own foot, and up to what lies on top
-        // of the rest.
-        var (bottom, top) = (0.01f, height + 0.03f);
+        // Short of the walls, so that nothing leaning on the outside counts, above its own foot, and so far above its rim
+        // that what lies on a full can counts, and what was thrown in and bounces out again.
+        var (bottom, top) = (0.01f, height + 0.2f);
         var inside = can.Point("Inside", Vector3.Up * (bottom + top) / 2);
         inside.LocalScale = new Vector3(Radius * 1.4f, top - bottom, Radius * 1.4f);
         inside.SceneObject.Add(new DistanceCheckArea { AreaFormType = AreaFormType.Box });
         inside.SceneObject.Add(new TrashCanArea { _isActiveOnStart = true });
-        can.Catches("Mouth", Vector3.Up * height, radius: Radius + 0.05f, height: 0.06f, spread: 0.05f, throws: true);
+        can.TakesIn("Mouth", Vector3.Up * height, radius: Radius + 0.05f, height: 0.06f, spread: 0.05f);
         return can.Tagged<TrashCanLogic>();
     }
 

@@ -83,7 +83,7 @@ public sealed partial class ObjectDetector : Behaviour
         var gaze = camera.Gaze;
         FindHits(gaze);
         ForgetUnreachable(gaze.Origin);
-        if (FindPlace(gaze) is { } place)
+        if (!IsOnControl(gaze) && FindPlace(gaze) is { } place)
             detectedInteractables.Add(place);
         foreach (var hit in detectedHits)
         {

@@ -29,8 +29,6 @@ public sealed partial class ObjectInteractor : Behaviour
     /// <summary>Found on first use, as props may ask before this has woken.</summary>
     private IInteractor[] Interactors => field ??= GetAllInChildren<IInteractor>();
 
-    private GrabbableObject? Held => GetInteractor<ObjectGrabInteractor>()?.RealHeldObject;
-
     private PawReach? Reach => field ??= Scene.Find<PawReach>();
 
     public void Construct(
@@ -114,20 +112,7 @@ public sealed partial class ObjectInteractor : Behaviour
             }
         }
 
-        // A part that is let go before its place goes into it.
-        if (RealInteractable() is ReceptacleInteractable { Fits: true } place && !IsMeantForAnother(place))
-            OnInteractPressed();
-
-        var held = Held;
         foreach (var interactor in Interactors)
             interactor.EmptyInteract();
-        if (held.IsAlive() && Graphics.MainCamera is { } camera)
-            DropTarget.Guide(held, camera.Transform);
     }
-
-    /// <summary>A patty that is let go over the grill isn't for the bun beside it.</summary>
-    private bool IsMeantForAnother(ReceptacleInteractable place) =>
-        Held is { IsDestroyed: false } held
-        && Graphics.MainCamera is { } camera
-        && DropTarget.IsNearer(held, camera.Transform, place.InteractPoint.Position);
 }

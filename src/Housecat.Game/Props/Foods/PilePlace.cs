@@ -2,7 +2,6 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
-using Housecat.Game.Cat.Grabbing;
 using Housecat.Game.Props.Attachers;
 using Housecat.Game.Props.Attachers.Slots;
 
@@ -13,6 +12,9 @@ public sealed class PilePlace : PartPlace<FoodConnector>
 {
     /// <summary>Metres from the lowest layer.</summary>
     private const float Radius = 0.09f;
+
+    /// <summary>Metres that a layer falls onto the others.</summary>
+    private const float Gap = 0.05f;
 
     /// <summary>
     /// On which a burger may grow. It is the one nearest to where this place was made, if several will do.
@@ -34,7 +36,7 @@ public sealed class PilePlace : PartPlace<FoodConnector>
 
     protected override FoodConnector? Part => _next;
 
-    protected override void Take(FoodConnector part) => Require<DropTarget>().Take(part.Require<GrabbableObject>());
+    protected override void Take(FoodConnector part) => Lay(part, Transform.Position + Vector3.Up * Gap);
 
     protected override void OnStart() => _home = Transform.Position;
 

@@ -3,7 +3,6 @@ using Housecat.Content.Props;
 using Housecat.Game.Cat.Mouths;
 using Housecat.Game.Props.Attachers;
 using Housecat.Game.Props.Attachers.Slots;
-using Housecat.Game.Props.Foods;
 using Housecat.Game.Props.Pipes;
 using Housecat.Game.Props.Showcases;
 using Housecat.Game.Props.SpringSockets;
@@ -81,7 +80,7 @@ public sealed class PartPlaceTests
             scene.Put(Showcases.CuttingSpot(salmon), 0, 0, 1);
         });
         var fish = game.Scene.Require<ShowcaseFoodTag>();
-        var spot = game.Scene.Require<FoodPlace<ShowcaseFoodTag>>().Transform.Position;
+        var spot = game.Scene.Require<OpenPlace<ShowcaseFoodTag>>().Transform.Position;
         game.Player.StandBy(fish.SceneObject).Interact();
         Assert.Equal(fish.SceneObject, game.Held?.SceneObject);
 

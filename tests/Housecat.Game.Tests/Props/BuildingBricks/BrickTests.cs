@@ -39,7 +39,7 @@ public sealed class BrickTests : IDisposable
     }
 
     [Fact]
-    public void A_brick_dropped_on_another_clicks_on_and_is_carried_with_it_until_a_swipe_knocks_it_off()
+    public void A_brick_put_on_another_clicks_on_and_is_carried_with_it_until_a_swipe_knocks_it_off()
     {
         using var game = new CatGame(scene =>
         {
@@ -48,7 +48,7 @@ public sealed class BrickTests : IDisposable
         });
         var (lower, upper) = (game.Thing("Lower"), game.Thing("Upper"));
 
-        game.Player.StandBy(upper.SceneObject).Interact().StandBy(lower.SceneObject).Drop().Wait(1f);
+        game.Player.StandBy(upper.SceneObject).Interact().StandBy(lower.SceneObject).Interact().Wait(1f);
         Assert.Equal(lower.Transform, upper.Transform.Parent);
 
         game.Player.StandBy(upper.SceneObject).Interact().Wait(0.5f);

@@ -14,12 +14,12 @@ public sealed class ApplianceTests
     {
         using var game = new KitchenGame((() => Microwaves.Microwave(), 0, 0.1f, 1), (Meats.ChickenLeg, 1, 0, 0));
         var (oven, leg) = (game.The<MicroWave>(), game.Food("Chicken leg"));
-        DropBeforeIt();
-        Assert.True(leg.Transform.Position.Z < 0.8f);
+        game.Take("Chicken leg");
+        PutItIn();
+        Assert.NotNull(game.Held);
 
-        game.Player.StandAt(new(0, 0, 0.4f));
         game.Use("Microwave door button");
-        DropBeforeIt();
+        PutItIn();
         game.Player.StandAt(new(0.1f, 0, 0.4f));
         foreach (var control in new[] { "door button", "timer", "timer" })
             game.Use($"Microwave {control}");
@@ -43,11 +43,8 @@ public sealed class ApplianceTests
         game.RunSeconds(1);
         Assert.Equal((CookState.Cooked, "00:00", false), (leg.CookState, oven._timerText.Text, oven._hotArea.IsActive));
 
-        void DropBeforeIt()
-        {
-            game.Take("Chicken leg");
-            game.Player.StandAt(new(0, 0, 0.4f)).LookAt(game.Thing("Turntable").SceneObject).Drop().Wait(1);
-        }
+        void PutItIn() =>
+            game.Player.StandAt(new(0, 0, 0.4f)).LookAt(game.Thing("Turntable").SceneObject).Interact().Wait(1);
     }
 
     [Fact]

@@ -182,7 +182,7 @@ public sealed class DishTests
     }
 
     [Fact]
-    public void A_patty_that_is_let_go_over_the_grill_lands_on_it_and_not_on_the_bun_beside_it()
+    public void A_patty_that_is_put_on_the_grill_lands_there_and_not_on_the_bun_beside_it()
     {
         var grill = new Vector3(0.3f, 0, 1.2f);
         using var game = new CatGame(scene =>
@@ -198,7 +198,7 @@ public sealed class DishTests
         var patty = game.Thing("Patty");
         game.Player.StandBy(patty.SceneObject).Interact();
 
-        game.Player.StandAt(new(0, 0, 0.5f)).LookAt(grill + Vector3.UnitY * 0.11f).Drop().Wait(1);
+        game.Player.StandAt(new(0, 0, 0.5f)).LookAt(grill + Vector3.UnitY * 0.11f).Interact().Wait(1);
 
         Assert.InRange(patty.Transform.Position.Y, 0.1f, 0.2f);
     }
@@ -214,7 +214,7 @@ public sealed class DishTests
         Assert.Equal(4, game.Scene.FindAll<Pellet>().Count(pellet => pellet.IsInBox));
 
         var tin = game.Thing("Tin");
-        game.Player.StandBy(tin.SceneObject).LookAt(tin.Transform.Position + Vector3.UnitY * 0.11f).Drop().Wait(1);
+        game.Player.StandBy(tin.SceneObject).LookAt(tin.Transform.Position + Vector3.UnitY * 0.11f).Interact().Wait(1);
         Assert.Empty(game.Scene.FindAll<Pellet>());
     }
 

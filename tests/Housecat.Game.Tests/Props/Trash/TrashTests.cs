@@ -43,20 +43,41 @@ public sealed class TrashTests
     }
 
     [Fact]
-    public void A_can_that_the_cat_walks_into_goes_along_with_what_was_thrown_into_it()
+    public void A_can_that_the_cat_walks_into_goes_along_with_what_was_put_into_it()
     {
         using var game = new Bench(() =>
             TrashCans.TrashCan(height: 0.15f).With(can => Rubbish.Litter().Under(can, new(0.3f, 0, -0.3f)))
         );
         var (litter, can) = (game.Find<Rigidbody>("Paper ball"), game.Find<Rigidbody>("Trash can"));
 
-        game.Player.Interact(litter).LookAt(can.Position).Throw().Wait(1);
+        game.Player.Interact(litter).Interact(can).Wait(1);
         Assert.Contains(litter.Require<SurfaceMarker>(), game.Find<TrashCanArea>().ObjectsInArea);
 
         game.Player.Hold(Key.W, 1).Wait(0.5f);
         Assert.True(can.Position.Z > 1.5f, $"{can.Position}");
         Assert.InRange(game.Player.Position.Y, 0, 0.02f);
         Assert.Contains(litter.Require<SurfaceMarker>(), game.Find<TrashCanArea>().ObjectsInArea);
+    }
+
+    [Theory]
+    [InlineData(0.7f)]
+    [InlineData(1.3f)]
+    public void Litter_thrown_into_a_can_counts_though_it_may_bounce_out_again(float distance)
+    {
+        using var game = new CatGame(scene =>
+        {
+            scene.Put(TrashCans.TrashCan(height: 0.18f), 0, 0, distance);
+            scene.Put(Rubbish.Litter(), 0, 0, -0.5f);
+        });
+        var reports = 0;
+        game.Scene.Find<TrashCanArea>()!.OnSurfaceTrashed += _ => reports++;
+
+        game.Player.Interact(game.Thing("Paper ball").SceneObject)
+            .LookAt(new Vector3(0, 0.15f, distance))
+            .Throw()
+            .Wait(1);
+
+        Assert.Equal(1, reports);
     }
 
     [Fact]
