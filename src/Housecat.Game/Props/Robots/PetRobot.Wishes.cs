@@ -31,19 +31,7 @@ public sealed partial class PetRobot
     public IReadOnlyList<FoodType> Wishes => _needFoods;
 
     public string GetMessageAboutFood() =>
-        _needFoods is [var first, ..] ? $"I want to eat {InWords(first)}" : "I'm not hungry";
-
-    private static string InWords(FoodType food) =>
-        food switch
-        {
-            FoodType.ChickenLeg => "a chicken leg",
-            FoodType.Eggplant => "an eggplant",
-            FoodType.CatFood => "cat food",
-            FoodType.BlueFish => "a blue fish",
-            FoodType.Chease => "cheese",
-            FoodType.Bread or FoodType.Meat => food.ToString().ToLowerInvariant(),
-            _ => $"a {food.ToString().ToLowerInvariant()}",
-        };
+        _needFoods is [var first, ..] ? $"I want to eat a {first}" : "I'm not hungry";
 
     public void ShowShortMessage(string text, Colour colour, bool isHighPriority, float time)
     {
@@ -59,9 +47,6 @@ public sealed partial class PetRobot
     public void ShowPopUp(string text, Colour colour) => (_popUpText.Text, _popUpText.Colour) = (text, colour);
 
     public void HidePopUp() => _popUpText.Text = "";
-
-    /// <summary>Food that came while it sulked waits until it has calmed down.</summary>
-    protected override void OnTriggerStay(Collider other) => OnTriggerEnter(other);
 
     protected override void OnTriggerEnter(Collider other)
     {

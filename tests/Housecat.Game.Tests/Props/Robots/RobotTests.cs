@@ -140,13 +140,12 @@ public sealed class RobotTests
         );
         Assert.True(meal.Transform.Position.Y < -10);
 
-        // What lies beside it is eaten once it is in the mood.
+        // While it sulks, it minds no food.
         robot.SetAngryReaction(2);
         game.RunSeconds(0.5f);
         Serve(robot.Wishes[0], aside: 0.25f);
-        Assert.Equal(2, robot.Wishes.Count);
         game.RunSeconds(3);
-        Assert.Single(robot.Wishes);
+        Assert.Equal(2, robot.Wishes.Count);
 
         SceneObject Serve(FoodType type, float aside = 0)
         {
