@@ -85,33 +85,15 @@ public static class Openings
     /// <summary>
     /// Adds a leaf that stands on its origin, collides as a box of that size, and opens by sliding that far.
     /// </summary>
-    public static SlideDoor AddSlideDoor(this Prop owner, Model leaf, Vector3 size, Vector3 at, Vector3 travel) =>
-        owner.AddDoor("Sliding door", leaf, size, at, middle: 0, travel, Quaternion.Identity);
-
-    /// <summary>
-    /// The same, but it is hinged at the origin, from where it reaches to the right, and swings out to the left.
-    /// </summary>
-    public static SlideDoor AddSwingDoor(this Prop owner, Model leaf, Vector3 size, Vector3 at, float degrees) =>
-        owner.AddDoor("Swinging door", leaf, size, at, size.X / 2, default, Quaternion.Euler(0, degrees, 0));
-
-    private static SlideDoor AddDoor(
-        this Prop owner,
-        string name,
-        Model leaf,
-        Vector3 size,
-        Vector3 at,
-        float middle,
-        Vector3 travel,
-        Quaternion turn
-    )
+    public static SlideDoor AddSlideDoor(this Prop owner, Model leaf, Vector3 size, Vector3 at, Vector3 travel)
     {
-        Prop door = owner.Point(name, at).SceneObject;
-        BoxCollider Stop(string label, Vector3 place, Quaternion rotation, bool isOn) =>
-            door.Point(label, place, rotation)
+        Prop door = owner.Point("Sliding door", at).SceneObject;
+        BoxCollider Stop(string name, Vector3 place, bool isOn) =>
+            door.Point(name, place)
                 .SceneObject.Add(
                     new BoxCollider
                     {
-                        Centre = new(middle, size.Y / 2, 0),
+                        Centre = Vector3.Up * size.Y / 2,
                         Size = size,
                         Enabled = isOn,
                     }
@@ -121,8 +103,8 @@ public static class Openings
             new SlideDoor
             {
                 _door = door.Part("Leaf", leaf.Floating()).Transform,
-                _closedDoorCollider = Stop("Closed", default, Quaternion.Identity, isOn: true),
-                _openDoorCollider = Stop("Open", travel, turn, isOn: false),
+                _closedDoorCollider = Stop("Closed", default, isOn: true),
+                _openDoorCollider = Stop("Open", travel, isOn: false),
                 _openDoorSpeed = 0.35f,
             }
         );

@@ -20,9 +20,6 @@ public static class BatteredDoors
     private const int Rows = 4;
     private const float Thickness = 0.04f;
 
-    /// <summary>Seconds that what has come off lies about.</summary>
-    private const float LyingTime = 9;
-
     private static readonly Colour[] Woods = [Palette.Honey, Palette.Oak, Palette.Honey.Darker(0.08f)];
 
     /// <summary>Boards that splinter from the middle outwards. No hit counts until <c>CanBeHitted</c> is set.</summary>
@@ -139,7 +136,6 @@ public static class BatteredDoors
             killForce = 150,
             killRadius = 3,
             hitOffset = 0.3f,
-            scaleDownDelay = LyingTime,
         };
         burst.OnDoorKilled += () => solid.Enabled = false;
         return door.With(burst);
@@ -208,7 +204,6 @@ public static class BatteredDoors
 
                 // From well before it, or most would fly up against the lintel.
                 hitCenterOffset = -0.9f,
-                hideDelay = LyingTime,
                 _chips = boards.Burst(
                     "Chips",
                     ParticleLook.Chip,

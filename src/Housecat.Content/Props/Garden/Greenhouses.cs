@@ -36,7 +36,7 @@ public static class Greenhouses
     /// </summary>
     public static Prop Greenhouse()
     {
-        var house = Prop.Named("Greenhouse").Looks(Frame()).Fixed().With(new ShowcaseBreakableLogic { hideDelay = 4 });
+        var house = Prop.Named("Greenhouse").Looks(Frame()).Fixed().Tagged<ShowcaseBreakableLogic>();
         house.Part("Glazing", FixedGlass()).Shadowless();
         foreach (var bay in (int[])[-2, -1, 1, 2])
             Pane().Under(house, new(bay * Bay, Plinth, -Depth / 2));

@@ -46,7 +46,7 @@ public static class Keys
             .Floating();
 
     /// <summary>
-    /// A strongbox whose door stands open while the key is in the lock beside it. Its ledge is inside.
+    /// A strongbox whose door slides up while the key is in the lock beside it. Its ledge is inside.
     /// </summary>
     public static Prop Strongbox(Prop? key = null)
     {
@@ -103,33 +103,17 @@ public static class Keys
             .WithLedge(Foot + Wall, Middle);
 
         var size = new Vector3(Opening + 0.02f, Height - Foot - 0.02f, 0.02f);
-        var wheel = new Vector3(size.X / 2, size.Y / 2, -0.03f);
+        var wheel = new Vector3(0, size.Y / 2, -0.03f);
         var leaf = new Model()
-            .Add(Shapes.Box(size.X, size.Y, size.Z, 0.008f).At(x: size.X / 2), Palette.Steel.Glossy())
+            .Add(Shapes.Box(size.X, size.Y, size.Z, 0.008f), Palette.Steel.Glossy())
             .Add(Shapes.Torus(0.06f, 0.009f, sides: 24).Facing().At(wheel), Palette.Brass.Glossy())
             .Add(Shapes.Rod(default, new(0.075f, 0, 0), 0.007f).Around(5).Facing().At(wheel), Palette.Brass.Glossy())
-            .Add(Shapes.Cylinder(0.018f, 0.042f, 0.005f).Facing().At(wheel.WithZ(0)), Palette.Brass.Glossy())
-            // Its back, with the bolts that the wheel draws.
-            .Add(
-                Shapes.Box(size.X - 0.06f, size.Y - 0.08f, 0.012f, 0.005f).At(size.X / 2, 0.04f, size.Z / 2 + 0.003f),
-                Palette.Teal.Darker(0.2f).Glossy()
-            )
-            .Add(
-                Shapes
-                    .Rod(default, new(0.07f, 0, 0), 0.011f)
-                    .Row(3, y: 0.09f)
-                    .At(size.X - 0.08f, size.Y / 2, size.Z / 2 + 0.014f),
-                Palette.Silver.Glossy()
-            )
-            .Add(
-                Shapes.Cylinder(0.011f, 0.06f, 0.003f).Row(2, y: 0.22f).At(y: size.Y / 2 - 0.03f),
-                Palette.Brass.Glossy()
-            );
-        var door = box.AddSwingDoor(
+            .Add(Shapes.Cylinder(0.018f, 0.042f, 0.005f).Facing().At(wheel.WithZ(0)), Palette.Brass.Glossy());
+        var door = box.AddSlideDoor(
             leaf,
             size,
-            new(Middle - size.X / 2, Foot + 0.01f, Front - size.Z / 2),
-            degrees: 112
+            new(Middle, Foot + 0.01f, Front - size.Z / 2),
+            Vector3.Up * (size.Y - Wall)
         );
 
         key ??= DoorKey(name: "Strongbox key").Under(box, new(0.1f, 0.02f, -0.4f), turn: 70);

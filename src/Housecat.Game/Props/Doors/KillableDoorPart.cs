@@ -29,8 +29,6 @@ public sealed class KillableDoorPart : Behaviour
 
     internal float hitRadius = 15f;
     internal float hideDuration = 0.6f;
-
-    [SetByContent]
     internal float hideDelay = 0.5f;
 
     /// <summary>Metres along the door's forward axis to the point that fragments fly from.</summary>

@@ -26,8 +26,6 @@ public sealed class KitchenDestroyableDoor : Behaviour
     internal float hitOffset = 0.1f;
 
     internal float scaleDownDuration = 1f;
-
-    [SetByContent]
     internal float scaleDownDelay = 1f;
 
     private bool isKilled;

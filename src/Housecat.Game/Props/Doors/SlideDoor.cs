@@ -4,7 +4,7 @@ using Housecat.Engine.Tweening;
 
 namespace Housecat.Game.Props.Doors;
 
-/// <summary>A door that slides or swings between the places of two colliders, of which one is on at a time.</summary>
+/// <summary>A door that slides between the places of two colliders, of which one is on at a time.</summary>
 public sealed class SlideDoor : Behaviour
 {
     public bool IsOpened;
@@ -22,8 +22,8 @@ public sealed class SlideDoor : Behaviour
     [SetByContent]
     internal float _openDoorSpeed = 0.2f;
 
-    private (Vector3 Position, Quaternion Rotation) _openDoorPlace;
-    private (Vector3 Position, Quaternion Rotation) _closedDoorPlace;
+    private Vector3 _openDoorPosition;
+    private Vector3 _closedDoorPosition;
     private Tween? _slide;
 
     public event Action? OnDoorOpened;
@@ -41,10 +41,8 @@ public sealed class SlideDoor : Behaviour
 
     protected override void OnWake()
     {
-        _openDoorPlace = PlaceOf(_openDoorCollider.Transform);
-        _closedDoorPlace = PlaceOf(_closedDoorCollider.Transform);
-
-        static (Vector3, Quaternion) PlaceOf(Transform stop) => (stop.LocalPosition, stop.LocalRotation);
+        _openDoorPosition = _openDoorCollider.Transform.LocalPosition;
+        _closedDoorPosition = _closedDoorCollider.Transform.LocalPosition;
     }
 
     private void Slide(bool open)
@@ -53,12 +51,7 @@ public sealed class SlideDoor : Behaviour
             return;
 
         _slide?.Kill();
-        var (position, rotation) = open ? _openDoorPlace : _closedDoorPlace;
-        _slide = Tweens
-            .Sequence()
-            .Append(_door.TweenLocalPosition(position, _openDoorSpeed))
-            .Join(_door.TweenLocalRotation(rotation, _openDoorSpeed))
-            .For(this);
+        _slide = _door.TweenLocalPosition(open ? _openDoorPosition : _closedDoorPosition, _openDoorSpeed);
         _openDoorCollider.Enabled = IsOpened = open;
         _closedDoorCollider.Enabled = !open;
         (open ? OnDoorOpened : OnDoorClosed)?.Invoke();

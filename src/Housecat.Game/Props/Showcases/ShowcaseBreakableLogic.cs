@@ -8,7 +8,6 @@ namespace Housecat.Game.Props.Showcases;
 /// <summary>Makes the shards of every pane below it shrink away after a break.</summary>
 public sealed class ShowcaseBreakableLogic : Component
 {
-    [SetByContent]
     internal float hideDelay = 0.5f;
     internal float hideDuration = 0.6f;
 

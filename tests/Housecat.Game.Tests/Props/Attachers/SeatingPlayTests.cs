@@ -1,5 +1,4 @@
 using Housecat.Content.Props;
-using Housecat.Engine.Maths;
 using Housecat.Game.Events;
 using Housecat.Game.Props.Attachers;
 using Housecat.Game.Props.Doors;
@@ -25,7 +24,7 @@ public sealed class SeatingPlayTests
 
         game.Player.StandBy(key.SceneObject).Interact().StandBy(keyhole).Interact().Wait(1f);
         Assert.True(door.IsOpened);
-        Assert.InRange(door._door.LocalRotation.EulerAngles.Y, 100, 120);
+        Assert.InRange(door._door.LocalPosition.Y, 0.3f, 0.4f);
         Near.Equal(keyhole.LockTransform.Position, key.Transform.Position);
 
         game.Player.Interact(key.SceneObject).Wait(1f);
