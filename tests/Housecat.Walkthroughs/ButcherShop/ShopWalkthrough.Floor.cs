@@ -28,7 +28,7 @@ internal sealed partial class ShopWalkthrough
                 ),
             "Restyle the pigs" => RestylePigs,
             "Fetch the blue key" => () => Carry(task, FetchKey()),
-            "Open the showcase" => OpenShowcase,
+            "Open the showcase" => () => OpenShowcase(task),
             "Serve a salmon" => ServeSalmon,
             "Dress the window" => () =>
                 Until(task, All<WindowFoodHintTag>().Where(thing => thing.Name == "Chicken leg"), Display),
@@ -124,7 +124,7 @@ internal sealed partial class ShopWalkthrough
         return Shop(7, 1.3f);
     }
 
-    private void OpenShowcase()
+    private void OpenShowcase(QuestTask task)
     {
         var key = The<ShowcaseKeyTag>();
         if (key.Transform.Position.Y > 1)
@@ -132,6 +132,15 @@ internal sealed partial class ShopWalkthrough
         else
             Take(key);
         Unlock(Player.StandAt(Shop(4.3f, 2.5f)), The<ShowcaseAttacherTag>());
+
+        // It is ajar now, and claws pull it open.
+        var pane = Thing("Showcase pane").Transform;
+        for (var pulls = 0; pulls < 6 && !task.IsCompleted; pulls++)
+        {
+            var handle = pane.TransformPoint(new(-0.32f, 0.3f, 0));
+            Player.StandAt(handle.WithY(0) + Vector3.Back * 0.4f).LookAt(handle);
+            Player.Holding(MouseButton.Right, () => Player.Wait(0.5f).Hold(Key.D, 0.7f));
+        }
     }
 
     private TestPlayer ClimbCounter() =>

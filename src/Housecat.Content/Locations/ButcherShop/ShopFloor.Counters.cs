@@ -24,6 +24,7 @@ internal static partial class ShopFloor
         new Prop(showcase.Get<ShowcaseLogic>().keyLock.SceneObject)
             .Tagged<ShowcaseAttacherTag>()
             .Tagged<ShowcaseHintTag>();
+        new Prop(showcase.Get<ShowcaseLogic>().showcasePanelBodies[0].SceneObject).Tagged<ShowcaseHintTag>();
         room.Place(
             WallArt.Sign("Caught\nthis week!", 0.48f, aspect: 1.4f, Palette.Cobalt, Palette.Butter),
             new Vector3(2.595f, 0.52f, CounterLine),

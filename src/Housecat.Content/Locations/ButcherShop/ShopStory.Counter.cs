@@ -38,7 +38,7 @@ public static partial class ShopStory
                         .Shown(TaskIcons.Climb, "In the toilet, hop onto lid, tank and shelf. Bring the key out.")
                         .Hint<ShowcaseKeyTag>(),
                     new Errand("Open the showcase", new TaskFishShowcaseOpen())
-                        .Shown(TaskIcons.Key, "The blue key fits the lock of the fish showcase.")
+                        .Shown(TaskIcons.Key, "The blue key fits the fish showcase. Then paw its glass aside.")
                         .Hint<ShowcaseHintTag>()
                         .Sets(unlocked, atOnce: false)
                         .Sets(keyIn, atOnce: false),

@@ -67,8 +67,8 @@ public static class Showcases
             {
                 showcasePanelBodies = [SlidingPane(showcase, new(Left, Bed + 0.005f, Front + 0.02f))],
                 keyLock = keyLock,
-                distanceToDetectAsOpen = Pane / 2,
-                onOpenDistanceTarget = Pane - 0.04f,
+                distanceToDetectAsOpen = 0.3f,
+                onOpenDistanceTarget = 0.15f,
             }
         );
     }
@@ -96,7 +96,7 @@ public static class Showcases
             .Fixed(SurfaceMaterial.Glass)
             .Unmerged()
             .Breaks(into: 6, atSpeed: 1.5f, Palette.Frost, PartingType.BreakFromAnySurface);
-        return stand.With(new ShowcaseBreakableLogic { hideDelay = 4 });
+        return stand.Tagged<ShowcaseBreakableLogic>();
     }
 
     /// <summary>
@@ -139,12 +139,7 @@ public static class Showcases
         var pane = showcase.Link("Showcase pane", look, at, mass: 2).StaysAwake().Shielding().Get<ArticulationBody>();
         (pane.JointType, pane.AnchorRotation) = (ArticulationJointType.Prismatic, Quaternion.Euler(0, 90, 0));
         (pane.XMotion, pane.YMotion, pane.ZMotion) = (AxisMotion.Locked, AxisMotion.Locked, AxisMotion.Limited);
-        pane.ZDrive = new()
-        {
-            UpperLimit = Pane - 0.02f,
-            Stiffness = 60,
-            Damping = 20,
-        };
+        pane.ZDrive = new() { UpperLimit = Pane - 0.02f, Damping = 2 };
         return pane;
     }
 
