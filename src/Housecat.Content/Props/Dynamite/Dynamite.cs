@@ -71,7 +71,6 @@ public static class Dynamite
                         .SceneObject.Add(new DistanceCheckArea { AreaFormType = AreaFormType.Sphere }),
                     _dynamiteAgent = stick.Get<DistanceCheckAgent>(),
                     _explosionForce = 450,
-                    _explosionRadius = 1.5f,
                     _explosionFX = blast,
                     _fireFX = Spark(wick, tip),
                     _firstPoint = wick.Point("Wick tip", tip),

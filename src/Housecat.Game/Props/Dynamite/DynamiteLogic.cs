@@ -29,7 +29,6 @@ public sealed class DynamiteLogic : AreaListener
     [SetByContent]
     internal float _explosionForce = 10f;
 
-    [SetByContent]
     internal float _explosionRadius = 0.75f;
     internal SurfaceMarker _surfaceMarker;
     internal Breakable _breakable;
@@ -132,8 +131,7 @@ public sealed class DynamiteLogic : AreaListener
 
         _dynamiteArea.Transform.LocalScale = Vector3.Zero;
         _surfaceMarker.ReleaseFromPaws();
-        if (_socketable is { IsAttached: true })
-            _socketable.LastSocket?.ForceUnattach(_socketable, dueToDisabling: true);
+        _socketable?.LastSocket?.ForceUnattach(dueToDisabling: true);
         Exploded?.Invoke();
         _breakable.IsCanBreak = true;
         _breakable.Break();

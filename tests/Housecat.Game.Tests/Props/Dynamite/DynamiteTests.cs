@@ -41,7 +41,7 @@ public sealed class DynamiteTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void A_blast_empties_a_socket_only_while_the_stick_is_in_it(bool isStillSeated)
+    public void A_blast_empties_the_socket_that_the_stick_was_last_in(bool isStillSeated)
     {
         using var game = new Bench(
             () =>
@@ -76,6 +76,6 @@ public sealed class DynamiteTests
         }
         game.RunUntil(() => !stick.SceneObject.IsActiveSelf, withinSeconds: 3);
 
-        Assert.Equal(isStillSeated ? [] : [egg], socket.Socketables);
+        Assert.Empty(socket.Socketables);
     }
 }
