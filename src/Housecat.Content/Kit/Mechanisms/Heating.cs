@@ -33,8 +33,7 @@ public static class Heating
             );
 
     public static FreezeArea AddFreezeArea(this Prop prop, Vector3 at, float width, float height) =>
-        prop.AddBox("Freeze area", at, width, height)
-            .Add(new FreezeArea { _isActiveOnStart = true, freezeSpeed = 0.25f });
+        prop.AddBox("Freeze area", at, width, height).Add(new FreezeArea { _isActiveOnStart = true });
 
     /// <summary>A ring of beads round a flame, which faces the cat. It starts hidden.</summary>
     public static BagelUI AddCookBar(this Prop prop, Vector3 at)

@@ -39,7 +39,7 @@ public static partial class GarageStory
                     new Errand("If it fits, sit", Sitting(AreaZoneType.Toolbox))
                         .Shown(TaskIcons.Spanner, "Up the tyres, onto the red chest, and into its blue toolbox.")
                         .Hint<ToolboxHintTag>(),
-                    new Errand("Try the driver's seat", Sitting(AreaZoneType.DriversSeat))
+                    new Errand("Try the driver's seat", Sitting(AreaZoneType.Car))
                         .Shown(TaskIcons.Car, "Hop on the car's running board, then over the door.")
                         .Hint<SalonTag>(),
                     new Errand("Raise the roller gate", new TaskChangeControllerState { _typeTag = typeof(RollersTag) })

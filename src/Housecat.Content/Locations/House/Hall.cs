@@ -29,8 +29,7 @@ internal static class Hall
 
     public static void Furnish(Room room, Room landing, Prop garageKey)
     {
-        room.Zone(AreaZoneType.Hall);
-        room.Zone(AreaZoneType.HallFloor, new(room.Width / 2, 0.2f, room.Depth / 2), new(room.Width, 0.5f, room.Depth));
+        room.Zone(AreaZoneType.Hall, new(room.Width / 2, 0.2f, room.Depth / 2), new(room.Width, 0.5f, room.Depth));
         AddStairs(room, landing);
         AddEntrance(room);
         AddCatCorner(room);

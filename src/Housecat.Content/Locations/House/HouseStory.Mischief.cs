@@ -97,7 +97,7 @@ public static partial class HouseStory
                     .Shown(TaskIcons.Climb, "Climb the bedroom's bookcase, then jump onto the wardrobe.")
                     .Hint<HighestHousePointHintTag>()
                     .Cheers("Everything the lamplight touches is yours."),
-                new Errand("Go for a drive", Bringing<ToyCarTag>(AreaZoneType.HallFloor))
+                new Errand("Go for a drive", Bringing<ToyCarTag>(AreaZoneType.Hall))
                     .Shown(TaskIcons.Car, "Carry the hobby room's toy car to the stairs, and throw it down.")
                     .Hint<CarToyHintTag>(),
                 new Errand("Put the robot to bed", PuttingDown<PetRobotTag>(AreaZoneType.SleepingCot))

@@ -11,7 +11,6 @@ public sealed class FreezeArea : FunctionalArea
     internal FridgeLogic? _fridgeLogic;
 
     /// <summary>Freeze progress a second.</summary>
-    [SetByContent]
     internal float freezeSpeed = 1f;
 
     private readonly List<Food> _foodInArea = [];

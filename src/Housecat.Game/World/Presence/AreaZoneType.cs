@@ -29,7 +29,6 @@ public enum AreaZoneType
     BigWatchArea = 21,
     DangerZoneA = 22,
     DangerZoneB = 23,
-    HallFloor = 24,
 
     // The butcher's shop.
     Store = 100,
@@ -57,7 +56,6 @@ public enum AreaZoneType
     BeerCansZone = 208,
     GymWall = 209,
     Car = 210,
-    DriversSeat = 211,
 
     // Outside.
     RoofHighest = 300,
