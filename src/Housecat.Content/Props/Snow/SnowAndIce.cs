@@ -203,7 +203,7 @@ public static partial class SnowAndIce
             .Tagged<DistanceCheckAgent>()
             .Grabbable(grip: new(0, -0.02f, -0.03f))
             .Hidden();
-        return ball.SceneObject.Add(new SnowBall { scaleBall = look.Transform, distanceToActive = 0.35f });
+        return ball.SceneObject.Add(new SnowBall { scaleBall = look.Transform });
     }
 
     private static ParticleSystem Puff(Prop pool)

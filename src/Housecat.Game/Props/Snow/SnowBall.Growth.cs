@@ -14,7 +14,6 @@ public sealed partial class SnowBall
     private const float SettleTime = 0.3f;
 
     /// <summary>Metres of rubbing that finish it.</summary>
-    [SetByContent]
     internal float distanceToActive = 0.1f;
 
     /// <summary>The visible ball, a metre across.</summary>
