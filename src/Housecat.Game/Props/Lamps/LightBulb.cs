@@ -2,7 +2,6 @@ using Housecat.Engine.Audio;
 using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Application.Physics;
 using Housecat.Game.Props.Controls;
 using Housecat.Game.Sound;
 
@@ -12,7 +11,7 @@ namespace Housecat.Game.Props.Lamps;
 public sealed class LightBulb : Behaviour
 {
     /// <summary>Seconds, in which the controls settle into their first state.</summary>
-    private const float ListenDelay = 0.1f;
+    private const float ListenDelay = 0.3f;
 
     internal List<PhysicController> affectButtons = [];
 
@@ -25,19 +24,17 @@ public sealed class LightBulb : Behaviour
 
     private readonly LoopingSound audioLoop = new();
     private AudioEventSystem _audioEventSystem;
-    private PhysicsRunner _physicsRunner;
     private Routine? _subscribing;
 
     public event Action? OnChangeState;
 
     public bool IsLight { get; private set; }
 
-    public void Construct(AudioEventSystem audioEventSystem, PhysicsRunner physicsRunner) =>
-        (_audioEventSystem, _physicsRunner) = (audioEventSystem, physicsRunner);
+    public void Construct(AudioEventSystem audioEventSystem) => _audioEventSystem = audioEventSystem;
 
     protected override void OnWake() => Show();
 
-    protected override void OnEnable() => _subscribing = StartRoutine(Subscribe());
+    protected override void OnEnable() => _subscribing = After(ListenDelay, Subscribe);
 
     protected override void OnDisable()
     {
@@ -46,12 +43,8 @@ public sealed class LightBulb : Behaviour
             button.OnStateChanged -= Toggle;
     }
 
-    private IEnumerator<Wait> Subscribe()
+    private void Subscribe()
     {
-        // The controls cannot settle while a new scene's physics is held still.
-        do yield return Wait.Frame;
-        while (_physicsRunner.IsFrozen);
-        yield return Wait.Seconds(ListenDelay);
         foreach (var button in affectButtons)
             button.OnStateChanged += Toggle;
     }
