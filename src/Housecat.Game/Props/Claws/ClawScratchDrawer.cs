@@ -19,9 +19,6 @@ public class ClawScratchDrawer : Behaviour
     internal float _maxVelocity = 0.5f;
 
     /// <summary>Metres.</summary>
-    [SetByContent]
     internal float _minSize = 0.002f;
-
-    [SetByContent]
     internal float _maxSize = 0.005f;
 }

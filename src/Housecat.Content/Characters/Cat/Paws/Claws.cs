@@ -26,11 +26,6 @@ internal static class Claws
     private const float BladeReach = 0.06f;
 
     /// <summary>
-    /// Metres from the middle of a scar to where its mask ends. The shader draws the inner half of that.
-    /// </summary>
-    private const float ScarRadius = 0.0055f;
-
-    /// <summary>
     /// How many times further apart the scars are than the lines on furniture, so that each is seen by itself.
     /// </summary>
     private const float ScarSpread = 1.9f;
@@ -54,8 +49,6 @@ internal static class Claws
                     new WorldspacePainterScratches { Category = PaintableCategory.Scars, brushHardness = 0 }
                 ),
                 _rayDistance = BladeReach * 2,
-                _minSize = ScarRadius,
-                _maxSize = ScarRadius * 1.2f,
                 claws =
                 [
                     .. places.Select(x => new ClawPaintingData(
