@@ -3,7 +3,6 @@ using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
 using Housecat.Engine.Graphics;
 using Housecat.Engine.Graphics.Renderers;
-using Housecat.Engine.Graphics.Textures;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
@@ -67,7 +66,7 @@ public static class PhotoCameras
         );
         var display = camera.Part(
             "Display",
-            new Model().Add(Card(0.088f, 0.088f), Materials.GlowingTextured(Standby)).Floating(),
+            new Model().Add(Card(0.088f, 0.088f), Materials.Glowing).Floating(),
             facing * new Vector3(0, 0.062f, -Front - 0.003f)
         );
         display.Transform.LocalRotation = facing;
@@ -83,7 +82,20 @@ public static class PhotoCameras
                 }
             );
 
-        var card = camera.Part("Card in the slot", CardModel(), Slot);
+        var hint = Sketch.Paint(
+            "Card in the slot",
+            256,
+            64,
+            page =>
+                page.Fill(Palette.China)
+                    .Text("Put me down,", 50, 7, 9, Palette.Berry)
+                    .Text("then pull!", 50, 18, 9, Palette.Berry)
+        );
+        var card = camera.Part(
+            "Card in the slot",
+            CardModel().Add(Card(0.084f, 0.021f).At(0, 0.0125f, -0.002f), hint).Floating(),
+            Slot
+        );
         var picture = AddPicture(card);
         card.With(new Rigidbody { IsKinematic = true })
             .Tagged<SeparateRigidbodyTag>()
@@ -97,8 +109,6 @@ public static class PhotoCameras
                 _instantCameraSurfaceMarker = camera.Marker,
                 _shootButton = button.Get<ButtonLinear>(),
                 _displayRenderer = display.Renderer,
-                _standbyPicture = Standby,
-                _fullSlotNotice = Sketch.Paint("Full slot", 256, 256, DrawNotice),
                 _resolutionPhoto = Resolution,
                 _spherecastPoint = lens.Transform,
 
@@ -184,25 +194,6 @@ public static class PhotoCameras
         portrait.Renderer.Enabled = false;
         return portrait.Renderer;
     }
-
-    /// <summary>Shown while nobody holds it.</summary>
-    private static ImageTexture Standby =>
-        Sketch.Paint(
-            nameof(Standby),
-            256,
-            256,
-            page =>
-                page.Fill(Palette.Teal.Darker(0.35f), Palette.Navy)
-                    .Circle(50, 42, 29, Palette.Teal)
-                    .Paw(50, 44, 17, Palette.Cream)
-                    .Text("Pick me up!", 50, 84, 13, Palette.Lemon)
-        );
-
-    private static void DrawNotice(Sketch page) =>
-        page.Fill(Palette.Ink, Palette.Ink)
-            .Text("Put me down,", 50, 34, 13, Palette.Lemon)
-            .Text("and pull out", 50, 52, 13, Palette.China)
-            .Text("your photo!", 50, 70, 13, Palette.China);
 
     private static void DrawBackdrop(Sketch page)
     {

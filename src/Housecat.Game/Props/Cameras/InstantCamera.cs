@@ -1,5 +1,4 @@
 using Housecat.Engine.Graphics.Renderers;
-using Housecat.Engine.Graphics.Textures;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Rendering;
@@ -18,12 +17,6 @@ public sealed partial class InstantCamera : Behaviour
     internal SurfaceMarker _instantCameraSurfaceMarker;
     internal ButtonLinear _shootButton;
     internal MeshRenderer? _displayRenderer;
-
-    /// <summary>What the display says while a card waits in the slot.</summary>
-    internal Texture? _fullSlotNotice;
-
-    /// <summary>What it shows while it can't take a picture, or else it is black.</summary>
-    internal Texture? _standbyPicture;
 
     /// <summary>It works only while held, with no card on its way or waiting.</summary>
     internal bool controlRenderActivity = true;
@@ -55,6 +48,7 @@ public sealed partial class InstantCamera : Behaviour
     {
         _sideCamera = _renderingManager.GetRenderFeature<SideCameraRenderFeature>();
         _sideCamera?.SetActive(false);
+        _displayRenderer?.Material.Texture = _sideCamera?.RenderTexture;
         _handle.Start(PersistentUpdateType.Regular, Tick);
         LoadFilm();
 
@@ -81,12 +75,7 @@ public sealed partial class InstantCamera : Behaviour
         }
 
         _isActive = !controlRenderActivity || IsReadyToShoot;
-        var notice =
-            _photoReady ? _fullSlotNotice
-            : _isActive ? null
-            : _standbyPicture;
-        _displayRenderer?.Material.Texture = notice ?? _sideCamera?.RenderTexture;
-        _displayRenderer?.Material.Colour = _isActive || notice is not null ? Colour.White : Colour.Black;
+        _displayRenderer?.Material.Colour = _isActive ? Colour.White : Colour.Black;
         _sideCamera?.SetActive(_isActive && (alwaysRendering || _isMakingShot));
         _sideCamera?.DrawsEveryFrame = _isMakingShot;
     }
