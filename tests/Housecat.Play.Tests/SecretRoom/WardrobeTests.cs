@@ -50,15 +50,12 @@ public sealed class WardrobeTests : IDisposable
     }
 
     [Fact]
-    public void A_price_offers_no_key_while_nothing_is_sold_and_a_press_springs_back()
+    public void A_refused_price_springs_back()
     {
         var place = _game.Find<StuffPlace>("Place of DevilHat");
         var states = new List<int>();
         place.Button.OnStateChanged += (_, state, _, _) => states.Add(state);
 
-        var key = place.Button.Require<ButtonInteractable>();
-        Assert.False(key.IsCanInteract);
-        key.Enabled = true;
         _game.Player.StandBy(place.Button, distance: 0.6f).Interact().Wait(1);
 
         Assert.Equal([1, 0], states);
@@ -81,7 +78,22 @@ public sealed class WardrobeTests : IDisposable
         _game.Player.StandBy(place.Button, distance: 0.45f).Hit();
 
         Assert.Equal([place.Button], pressed.Distinct());
-        Assert.Equal("NO SALE", place._buttonText.Text);
+    }
+
+    [Theory]
+    [InlineData(0.65f)]
+    [InlineData(0.93f)]
+    [InlineData(1.35f)]
+    [InlineData(1.77f)]
+    public void Walking_up_to_the_closet_presses_none_of_its_buttons(float x)
+    {
+        var pressed = new List<string>();
+        foreach (var button in _game.Scene.FindAll<ButtonLinear>())
+            button.OnStateChanged += (which, _, _, _) => pressed.Add(which.SceneObject.Name);
+
+        _game.Player.StandAt(new(x, 0, 1.8f)).Turn(right: 0).Hold(Key.W, 1.5f).Hold(Key.D, 0.1f).Hold(Key.A, 0.3f);
+
+        Assert.Empty(pressed);
     }
 
     [Fact]

@@ -2,6 +2,7 @@ using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
 using Housecat.Engine.Maths;
+using Housecat.Game.Application.Physics;
 using Housecat.Game.Props.Controls;
 using Housecat.Game.Props.Wardrobe;
 using static Housecat.Content.Kit.Modelling.Shapes;
@@ -36,6 +37,11 @@ public static partial class Closets
         var buttons = AddCategoryButtons(housing);
         var works = AddShelvesAndBox(housing);
         AddBulbs(housing, works);
+
+        // A paw reaches its buttons, and the chest of a cat that walks up to it doesn't.
+        housing
+            .Part("Bumper", new Model().Solid(Block(Width, ShelfHeights[^1], 0.12f)), Vector3.Forward * Front)
+            .OnLayer(GameLayers.Trim);
         return housing.With(
             new Closet
             {

@@ -6,9 +6,6 @@ public interface ITransactionRepoService
     /// <summary>The total, and whether to show it without a count-up.</summary>
     event Action<int, bool>? OnMoneyUpdated;
 
-    /// <summary>Whether a press on a price, or on what is worn, can change anything.</summary>
-    bool IsOpen { get; }
-
     void OnInitialize();
 
     int CalculateMoney();

@@ -80,7 +80,6 @@ public sealed class PackCategory : Behaviour
         _buyButton.OnStateChanged += OnButtonChanged;
         _toLeftButton.OnStateChanged += OnButtonChanged;
         _toRightButton.OnStateChanged += OnButtonChanged;
-        _buyButton.Get<ButtonInteractable>()?.Enabled = _transactionRepoService.IsOpen;
     }
 
     protected override void OnDisable()

@@ -14,9 +14,6 @@ public sealed class StuffPlace : Behaviour
     /// <summary>Seconds after the scene begins in which the button does nothing.</summary>
     private const float Cooldown = 2f;
 
-    /// <summary>Seconds.</summary>
-    private const float RefusalTime = 1f;
-
     /// <summary>The next press makes no sound.</summary>
     public bool IsQuiet;
 
@@ -34,7 +31,6 @@ public sealed class StuffPlace : Behaviour
     private ITransactionRepoService _transactionRepoService;
     private AudioEventSystem _audioEventSystem;
     private Collider[] _colliders = [];
-    private bool _isRefusing;
 
     public event Action<ButtonLinear>? OnButtonPressed;
 
@@ -95,13 +91,7 @@ public sealed class StuffPlace : Behaviour
         Resize(_buttonFace, 0f);
     }
 
-    protected override void OnEnable()
-    {
-        Button.OnStateChanged += OnButtonChanged;
-
-        // A key that does nothing must not be offered.
-        Button.Get<ButtonInteractable>()?.Enabled = _transactionRepoService.IsOpen;
-    }
+    protected override void OnEnable() => Button.OnStateChanged += OnButtonChanged;
 
     protected override void OnDisable() => Button.OnStateChanged -= OnButtonChanged;
 
@@ -111,33 +101,15 @@ public sealed class StuffPlace : Behaviour
             return;
         if (state == 1)
             Buy(item);
-        else if (!_isRefusing)
+        else
             ShowLook(item, item.IsBought);
-    }
-
-    private void Refuse()
-    {
-        Button.SetButtonRelease();
-        _buttonText.Text = "NO SALE";
-        if (_isRefusing)
-            return;
-        _isRefusing = true;
-        After(
-            RefusalTime,
-            () =>
-            {
-                _isRefusing = false;
-                if (StuffInPlace is { } item)
-                    ShowLook(item, item.IsBought);
-            }
-        );
     }
 
     private void Buy(Stuff item)
     {
         if (!_transactionRepoService.TryToBuyStuff(item))
         {
-            Refuse();
+            Button.SetButtonRelease();
             return;
         }
 

@@ -21,8 +21,6 @@ public sealed class TransactionDummyRepoService : Component, ITransactionRepoSer
 
     public event Action<int, bool>? OnMoneyUpdated;
 
-    public bool IsOpen => false;
-
     public void Construct(QuestSystem questSystem) => _questSystem = questSystem;
 
     public void OnInitialize()
