@@ -25,8 +25,6 @@ public static class SmartCubes
 
     private const float Ahead = 0.02f;
 
-    private static Finish Glow => Palette.Lemon.Glowing();
-
     /// <summary>In the order of <see cref="SmartCubeType"/>.</summary>
     private static readonly Colour[] Colours =
     [
@@ -91,21 +89,6 @@ public static class SmartCubes
             trigger.Add(new SphereCollider { Radius = Reach, IsTrigger = true });
             trigger.Add(new CubeSide { CubeSideType = side });
         }
-        return cube.With(new SmartCube { CubeType = type, _chainSteps = [step] })
-            .With(new CubeLamp { _light = cube.Part("Lamp", Frames()).SceneObject });
-    }
-
-    /// <summary>Around the letters on its front and its top.</summary>
-    private static Model Frames()
-    {
-        const float Thickness = 0.004f;
-        const float Edge = 0.009f;
-        const float Width = 0.085f + 2 * Edge;
-        var (low, front) = (Size / 2 - Width / 2, -Size / 2);
-        return new Model()
-            .Add(Block(Width, Edge, Thickness).Row(2, y: Width - Edge).At(0, Size / 2 - Edge / 2, front), Glow)
-            .Add(Block(Edge, Width, Thickness).Row(2, x: Width - Edge).At(0, low, front), Glow)
-            .Add(Block(Width, Thickness, Edge).Row(2, z: Width - Edge).At(y: Size - Thickness / 2), Glow)
-            .Add(Block(Edge, Thickness, Width).Row(2, x: Width - Edge).At(y: Size - Thickness / 2), Glow);
+        return cube.With(new SmartCube { CubeType = type, _chainSteps = [step] });
     }
 }

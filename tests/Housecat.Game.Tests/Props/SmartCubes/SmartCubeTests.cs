@@ -27,10 +27,8 @@ public sealed class SmartCubeTests
                 .Wait(1);
         }
         Assert.True(task.IsCompleted);
-        Assert.All(cubes, cube => Assert.True(cube.Require<CubeLamp>()._light.IsActiveSelf));
 
         game.Player.LookAt(cubes[1]).Interact().Hold(Key.S, 0.5f);
         Assert.Equal([1, 0, 0], cubes.Select(cube => cube.ApprovedChainQuests.Count));
-        Assert.Equal([true, false, false], cubes.Select(cube => cube.Require<CubeLamp>()._light.IsActiveSelf));
     }
 }
