@@ -3,9 +3,7 @@ using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
 using Housecat.Game.Application.Updates;
 using Housecat.Game.Cat.Paws;
-using Housecat.Game.Props.Controls;
 using Housecat.Game.Props.Foods;
-using Housecat.Game.Sound;
 using Housecat.Game.Sound.Contacts;
 using Housecat.Game.World.Activity;
 using Housecat.Game.World.Speed;
@@ -45,11 +43,8 @@ public sealed partial class AquariumFish : Behaviour, IActivationHandler
     public FishEnvironmentState CurrentFishEnvironmentState { get; private set; }
     public ArticulationBody[] Bodies { get; private set; } = [];
 
-    public void Construct(PersistentUpdateService persistentUpdateService, AudioEventSystem audioEventSystem)
-    {
-        _audioEventSystem = audioEventSystem;
+    public void Construct(PersistentUpdateService persistentUpdateService) =>
         _updateHandle = persistentUpdateService.CreateUpdateHandle(this);
-    }
 
     public void SetStateInPaw(SurfaceDetector sensor, SurfaceMarker marker) => Request(FishEnvironmentState.InPaw);
 
@@ -82,10 +77,6 @@ public sealed partial class AquariumFish : Behaviour, IActivationHandler
         (_root, _food, _speedometer) = (Require<ArticulationBody>(), Require<Food>(), Require<Speedometer>());
         _surfaceMarkers = GetAllInChildren<SurfaceMarker>();
         _knocks = Get<AudioPlayerDynamic>();
-        _squeezes = Array.ConvertAll(
-            _surfaceMarkers,
-            marker => new PawTrigger(marker, SlipFromPaw) { NeedsGrab = true }
-        );
         Bodies = GetAllInChildren<ArticulationBody>();
         SetPace(1f, 1f);
     }
@@ -99,8 +90,6 @@ public sealed partial class AquariumFish : Behaviour, IActivationHandler
             marker.OnSurfaceGrab += SetStateInPaw;
             marker.OnSurfaceRelease += SetStateInAir;
         }
-        foreach (var squeeze in _squeezes)
-            squeeze.Listen();
     }
 
     protected override void OnDisable()
@@ -112,8 +101,6 @@ public sealed partial class AquariumFish : Behaviour, IActivationHandler
             marker.OnSurfaceGrab -= SetStateInPaw;
             marker.OnSurfaceRelease -= SetStateInAir;
         }
-        foreach (var squeeze in _squeezes)
-            squeeze.StopListening();
     }
 
     protected override void OnStart()
@@ -159,9 +146,6 @@ public sealed partial class AquariumFish : Behaviour, IActivationHandler
         // A brake left running would give a fish that has been taken out the water's damping.
         _brake?.Kill();
         Stiffen();
-        _dodging?.Stop();
-        if (CurrentFishEnvironmentState == FishEnvironmentState.InAir)
-            _dodging = StartRoutine(DodgeNoses());
         if (isInWater)
             EnterWater();
         else

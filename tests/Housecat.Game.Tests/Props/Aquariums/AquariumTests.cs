@@ -50,32 +50,6 @@ public sealed class AquariumTests
         Assert.All(swum, metres => Assert.InRange(metres, 1, 8));
     }
 
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void A_live_fish_is_too_quick_to_be_eaten(bool isHeld)
-    {
-        using var game = WithAquarium(1);
-        var fish = game.Scene.Require<AquariumFish>();
-        fish.Bodies[0].TeleportRoot(new(1, 0.05f, -1), Quaternion.Identity);
-        game.RunSeconds(1.5f);
-        game.Player.StandAt(new(1, 0, -1.9f)).LookAt(fish);
-        if (isHeld)
-            game.Player.Interact(fish).Wait(0.5f);
-        Assert.Equal(isHeld, game.Held is not null);
-        var before = fish.Transform.Position;
-
-        var slipped = false;
-        game.Player.Holding(
-            isHeld ? MouseButton.Right : Key.W,
-            () => game.RunUntil(() => slipped = fish.Bodies[0].Velocity.Y > 1.5f, withinSeconds: 1.5f)
-        );
-
-        game.RunSeconds(1.5f);
-        Assert.True(slipped && game.Held is null);
-        Assert.InRange(Vector3.Distance(before, fish.Transform.Position), 0.2f, 2);
-    }
-
     [Fact]
     public void A_fish_is_caught_flaps_on_the_floor_and_swims_again_when_put_back()
     {
