@@ -4,7 +4,6 @@ using Housecat.Content.Kit.Painting;
 using Housecat.Content.Tags;
 using Housecat.Engine.Graphics.Textures;
 using Housecat.Engine.Maths;
-using Housecat.Engine.Scenes;
 using Housecat.Game.Props.Computers;
 using Housecat.Game.Props.Pianos;
 using Housecat.Game.World.Activity;
@@ -117,31 +116,7 @@ public static class Pianos
                     }
                 );
         }
-        return piano.With(
-            new Encore
-            {
-                _melody = CatnapWaltz,
-                _stars = [.. CatnapWaltz.Select((_, i) => Star(piano, i))],
-                _bravo = piano.Writing("Bravo!", 0.026f, Palette.Berry, OnScore(88, 10)).Transform,
-            }
-        );
-    }
-
-    /// <summary>Above a note.</summary>
-    private static Transform Star(Prop piano, int note)
-    {
-        var star = Prop.Named($"Star {note}")
-            .Looks(new Model().Add(Extrusion(Contours.Star(0.015f, 0.007f), 0.003f), Palette.Lemon));
-        star.Under(piano.SceneObject, OnScore(18 + note * 16, 23));
-        return star.Transform;
-    }
-
-    /// <summary>A place on the sheet, by the units in which it is painted, just before the paper.</summary>
-    private static Vector3 OnScore(float x, float y)
-    {
-        var (right, up) = ((x / 100 - 0.5f) * ScoreWidth, (0.5f - y / 62.5f) * ScoreHeight);
-        var lean = Quaternion.Euler(ScoreLean, 0, 0);
-        return new Vector3(0, KeyBed + 0.285f, -0.02f) + lean * new Vector3(right, up, -0.004f);
+        return piano;
     }
 
     private static ImageTexture NoteNames =>

@@ -33,12 +33,6 @@ public sealed class PianoTests
         game.RunSeconds(0.3f);
         Assert.Equal(notes[^1], notes.Single(note => note.IsValid));
 
-        // The score's own tune is cheered, though nobody has asked for it.
-        var cheers = game.Hear(sounds => sounds.MissionComplete);
-        game.Type("13531");
-        game.RunSeconds(1);
-        Assert.Single(cheers);
-
         void Point(string name)
         {
             var top = DeviceGames.MiddleOf(game.Thing(name)) + Vector3.Up * 0.025f;
