@@ -1,5 +1,3 @@
-using Housecat.Content.Kit;
-using Housecat.Engine.Particles;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
 using Housecat.Game.Cat;
@@ -129,18 +127,6 @@ public sealed partial class PlayerCat
                 delayToThrow = 0.15f,
             }
         );
-        AddStruckScenery(holder);
+        holder.Add<WadingSpray>();
     }
-
-    private static void AddStruckScenery(Prop holder) =>
-        holder
-            .With(
-                new StruckScenery
-                {
-                    dust = holder.Burst("Dust", ParticleLook.Puff, Palette.Cream.WithAlpha(0.7f), 0, 0.5f, 0.05f),
-                    glints = holder.Burst("Glints", ParticleLook.Star, Palette.China, 0, 0.7f, 0.03f),
-                    leaves = holder.Burst("Leaves", ParticleLook.Chip, Palette.Leaf, 0, 0.9f, 0.035f, gravity: 0.3f),
-                }
-            )
-            .Tagged<WadingSpray>();
 }

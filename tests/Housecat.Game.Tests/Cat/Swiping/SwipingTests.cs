@@ -68,38 +68,11 @@ public sealed class SwipingTests
     }
 
     [Fact]
-    public void What_stands_fast_sounds_as_what_it_is_made_of_and_specks_fly_off_it()
-    {
-        using var game = new PawGame(scene =>
-        {
-            scene.Put(Plants.RubberPlant(), 0, 0, 0.5f);
-            scene.Put(Seats.Pouffe(width: 1.2f), 3, 0, 0.7f);
-        });
-        var heard = game.Hear();
-
-        game.Player.Wait(0.3f).Press(MouseButton.Left).Wait(0.2f);
-        var struck = game.Scene.Require<StruckScenery>();
-        Assert.Contains(game.Sounds.PlantFallLight, heard);
-        Assert.True(struck.leaves.Count > 0);
-
-        game.Player.StandAt(Vector3.Right * 3).Wait(1).Turn(0, -25).Press(MouseButton.Left).Wait(0.2f);
-        Assert.Contains(game.Sounds.PillowFallLight, heard);
-        Assert.True(struck.dust.Count > 0);
-    }
-
-    [Fact]
-    public void Water_splashes_under_a_paw_and_where_the_cat_wades()
+    public void Water_splashes_where_the_cat_wades()
     {
         using var game = new PawGame(scene => scene.Put(Ponds.Pond(), 0, 0, 0.5f));
-        var heard = game.Hear();
         var drops = game.Scene.Require<WaterDrops>().drops;
 
-        game.Player.Turn(0, -45).Press(MouseButton.Left).Wait(0.2f);
-        Assert.Contains(game.Sounds.WaterSplash, heard);
-        Assert.True(drops.Count > 0);
-
-        game.Player.Wait(2);
-        Assert.Equal(0, drops.Count);
         game.Player.Hold(Key.W, 0.3f);
         Assert.True(drops.Count > 0);
     }
