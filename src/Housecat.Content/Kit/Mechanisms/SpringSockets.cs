@@ -38,8 +38,7 @@ public static class SpringSockets
         );
 
     /// <summary>
-    /// Adds a spring socket that stays with its owner. A plug goes in along the rotation's +Z, whichever way it was
-    /// dropped.
+    /// Adds a spring socket that stays with its owner. A plug goes in along the rotation's +Z.
     /// </summary>
     public static SpringSocket AddSpringSocket(
         this Prop owner,
@@ -58,7 +57,6 @@ public static class SpringSockets
                 Type = type,
                 Layers = LayerMask.Of(GameLayers.Dynamic),
                 Radius = 0.12f,
-                AttachRotationSimilarity = -1.1f,
                 DetachCurve = Curve.Linear(0f, 1f, 1f, 0.2f),
                 PullingInForce = 30f,
                 SpringAngular = 20f,
