@@ -5,7 +5,6 @@ using Housecat.Engine.Physics.Articulations;
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
-using Housecat.Game.Cat.Grabbing;
 using Housecat.Game.Cat.Paws;
 using Housecat.Game.World.Activity;
 using Housecat.Game.World.Speed;
@@ -104,16 +103,6 @@ public sealed class Breakable : Behaviour, IActivationHandler
         if (isFirstBreak && _sendOnBreakEvent)
             OnBreak?.Invoke(this, _partsOfBreakable);
         SceneObject.SetActive(false);
-    }
-
-    /// <summary>Nothing flies any more, and the rubble has been swept up.</summary>
-    public void BreakLongAgo()
-    {
-        _explosionForce = 0f;
-        Break();
-        foreach (var part in _partsOfBreakable)
-            if (part.Get<GrabbableObject>() is null)
-                part.SceneObject.SetActive(false);
     }
 
     /// <summary>Makes it whole again, with its pieces back inside.</summary>

@@ -2,7 +2,6 @@ using Housecat.Engine.Animation.StateMachines;
 using Housecat.Engine.Injection;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Scenes;
-using Housecat.Game.Props.Breaking;
 using Housecat.Game.Quests.Progress;
 
 namespace Housecat.Game.Quests.ScenePoints;
@@ -47,14 +46,6 @@ public abstract class ScenePoint : Behaviour
     {
         ChangeState(stateIndex);
         RealizeState();
-    }
-
-    private protected void Break(Breakable whole)
-    {
-        if (_sceneLoadingService.IsSettling)
-            whole.BreakLongAgo();
-        else
-            whole.Break();
     }
 
     /// <summary>After a load, whatever the animator has just been told to do was done long ago.</summary>

@@ -12,6 +12,6 @@ public sealed class ScenePointBreakPigBank : ScenePoint
     public override void RealizeState()
     {
         if (StateIndex == 1 && _pigBank.IsAlive())
-            Break(_pigBank);
+            _pigBank.Break();
     }
 }

@@ -9,5 +9,5 @@ public sealed class ScenePointBreakablesState : TargetsScenePoint<Breakable>
 
     protected override IEnumerable<Breakable?> FindTargets() => SceneLookups.Tagged<Breakable>(_objectTags);
 
-    protected override void Change(Breakable target) => Break(target);
+    protected override void Change(Breakable target) => target.Break();
 }
