@@ -38,10 +38,6 @@ public static class Materials
             }
         );
 
-    /// <summary>What has sunk into cloth, as see-through as the vertex colours say.</summary>
-    public static Material Soaked =>
-        Get(nameof(Soaked), () => new Material(BuiltInShaders.Toon, Colour.White).WithBlending(BlendMode.Alpha));
-
     /// <summary>Lamp shades, flames, screens: no light or shadow falls on it.</summary>
     public static Material Glowing => Get(nameof(Glowing), () => new Material(BuiltInShaders.Unlit));
 

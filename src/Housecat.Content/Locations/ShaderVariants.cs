@@ -39,7 +39,6 @@ public static class ShaderVariants
             Materials.Matte,
             Materials.Glossy,
             Materials.Glass,
-            Materials.Soaked,
             Materials.Glowing,
             Patterns.Wrapping(Palette.Plum).Material,
             HeatMaterials.Food,

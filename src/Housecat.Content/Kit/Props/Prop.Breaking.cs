@@ -63,91 +63,12 @@ public sealed partial class Prop
         );
     }
 
-    /// <summary>Leaves a puddle where it breaks. It comes after <see cref="Breaks"/>.</summary>
-    /// <param name="width">Metres.</param>
-    /// <param name="opacity">Of its middle: the floor shines through where it is shallow.</param>
-    public Prop Spills(Colour drink, float width = 0.34f, float opacity = 0.72f)
+    /// <summary>Its contents splash where it breaks. It comes after <see cref="Breaks"/>.</summary>
+    public Prop Spills(Colour drink)
     {
-        var puddle = new Model()
-            .Add(Splash(width), Materials.Glass, Depth)
-            .Add(Drop(0.035f).At(width * 0.47f, 0, width * 0.12f), Materials.Glass, Depth)
-            .Add(Drop(0.025f).At(-width * 0.2f, 0, -width * 0.48f), Materials.Glass, Depth)
-            .Add(Drop(0.018f).At(-width * 0.46f, 0, width * 0.22f), Materials.Glass, Depth)
-            .Floating();
         Prop dust = Get<Breakable>()._breakParticles!.SceneObject;
         dust.Burst("Splash", ParticleLook.Drop, drink, count: 20, speed: 1.8f, size: 0.03f, gravity: 0.8f);
-        return Leaves(puddle, width, stain: drink).With(it => it.Get<SpilledDrink>()._soaked = Materials.Soaked);
-
-        Shape Drop(float size) => Shapes.Dome(width * size, sides: 14).Scaled(1.2f, 0.14f, 1);
-
-        Colour Depth(Vector3 at)
-        {
-            var shallow = Scalar.Clamp01(at.XZ.Length() / width * 2.4f - 0.2f);
-            return drink.Darker(0.08f * (1 - shallow)).WithAlpha(opacity * (1 - 0.3f * shallow));
-        }
-    }
-
-    /// <summary>Loses that paint when it is hurled against a thing or a person, the first time.</summary>
-    /// <param name="atSpeed">Metres a second.</param>
-    public Prop SlopsOver(Colour paint, float width = 0.3f, float atSpeed = 2.1f)
-    {
-        var drops = this.Burst("Splash", ParticleLook.Drop, paint, count: 24, speed: 2, size: 0.035f, gravity: 0.8f);
-        Leaves(
-            new Model().Add(Splash(width), Materials.Glossy, _ => paint).Floating(),
-            width,
-            sticks: true,
-            stain: paint
-        );
-        return With(
-            new SlopsOver
-            {
-                _contents = Get<SpilledDrink>(),
-                _drops = drops,
-                _atSpeed = atSpeed,
-            }
-        );
-    }
-
-    /// <summary>Leaves that where it breaks. It comes after <see cref="Breaks"/>.</summary>
-    /// <param name="width">Metres.</param>
-    /// <param name="sticks">It stays on a wall, too.</param>
-    /// <param name="stain">What it leaves on people whom it bursts on.</param>
-    public Prop Leaves(Model puddle, float width, bool sticks = false, Colour? stain = null)
-    {
-        var look = puddle.ToObject("Puddle", thing);
-        look.Get<MeshRenderer>()!.CastsShadows = false;
-        look.SetActive(false);
-        return With(
-            new SpilledDrink
-            {
-                _vessel = thing.Get<Breakable>(),
-                _puddle = look,
-                _radius = width / 2,
-                _stain = stain?.WithAlpha(1),
-                _sticks = sticks,
-            }
-        );
-    }
-
-    /// <summary>It has run out in tongues, and is rounded only at its edge.</summary>
-    private static Shape Splash(float width)
-    {
-        const float Deep = 0.0025f;
-        return Shapes
-            .Lathe(
-                [(0.5f, 0), (0.497f, Deep * 0.7f), (0.485f, Deep), (0.36f, Deep), (0.2f, Deep), (0, Deep)],
-                sides: 48
-            )
-            .Warped(at =>
-            {
-                var angle = MathF.Atan2(at.Z, at.X);
-                var tongues =
-                    0.1f * MathF.Sin(3 * angle + 0.7f)
-                    + 0.07f * MathF.Sin(5 * angle)
-                    + 0.04f * MathF.Sin(8 * angle + 2);
-                var reach = width * (0.79f + tongues * (at.XZ.Length() * 2));
-                return new Vector3(at.X * reach, at.Y, at.Z * reach);
-            });
+        return this;
     }
 
     /// <summary>A knife cuts it into slices along its length; no fall breaks it.</summary>

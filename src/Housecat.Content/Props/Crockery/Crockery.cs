@@ -1,7 +1,6 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Engine.Maths;
-using Housecat.Game.Props.Breaking;
 using Housecat.Game.World.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
@@ -11,9 +10,6 @@ namespace Housecat.Content.Props;
 public static class Crockery
 {
     internal static readonly Colour Tea = Colour.Hex(0xB5652E);
-
-    /// <summary>Metres, of what bursts out of its jar.</summary>
-    private const float JamWidth = 0.3f;
 
     private const int JarSides = 20;
 
@@ -145,7 +141,7 @@ public static class Crockery
                 turn: i * 72,
                 scale: 1.25f
             );
-        return Vase(model).Spills(Palette.SkyBlue.Lighter(0.3f), 0.26f);
+        return Vase(model).Spills(Palette.SkyBlue.Lighter(0.3f));
     }
 
     /// <summary>Kilograms: so light that whatever hits it sends it flying.</summary>
@@ -208,7 +204,7 @@ public static class Crockery
         var label = new Model()
             .Add(Print(0.024f, 0.024f, JarLabel, JarSides).At(y: 0.045f), fruit)
             .Add(Print(0.014f, 0.006f, JarLabel + 0.0002f, JarSides).At(y: 0.059f).Turned(y: -5), Palette.Leaf);
-        return Jar("Jam jar", fruit, label).Leaves(Jam(fruit), JamWidth, sticks: true, stain: fruit);
+        return Jar("Jam jar", fruit, label).Spills(fruit);
     }
 
     /// <summary>No mechanic is without one.</summary>
@@ -218,7 +214,7 @@ public static class Crockery
         var label = new Model()
             .Add(Spot(0.014f, JarLabel, sides: 6).At(y: 0.048f), steel.Darker())
             .Add(Spot(0.0065f, JarLabel + 0.0002f).At(y: 0.048f), Palette.Cream);
-        return Jar("Jar of nuts", steel, label).Leaves(Nuts(steel), width: 0.22f);
+        return Jar("Jar of nuts", steel, label);
     }
 
     /// <summary>The steps that all glazed things share.</summary>
@@ -237,9 +233,8 @@ public static class Crockery
             .Breaks(into: pieces, inside: inside, wall: 0.004f);
 
     /// <summary>What was in it still sticks to the inside of its shards.</summary>
-    private static Prop Jar(string name, Colour contents, Model label)
-    {
-        var jar = China(
+    private static Prop Jar(string name, Colour contents, Model label) =>
+        China(
             name,
             InteractionObject.Glass,
             new Model()
@@ -251,77 +246,6 @@ public static class Crockery
             pieces: 6,
             inside: contents.Darker(0.2f)
         );
-
-        // Its shards clear what was in it.
-        jar.Get<Breakable>()._explosionForce = 1.2f;
-        return jar;
-    }
-
-    /// <summary>A heap with whole fruit in it, paler where it has run out thinly, and what has spattered round it.</summary>
-    private static Model Jam(Colour fruit)
-    {
-        var heap = Lathe(
-                [
-                    (0.5f, 0),
-                    (0.485f, 0.013f),
-                    (0.44f, 0.024f),
-                    (0.37f, 0.03f),
-                    (0.31f, 0.046f),
-                    (0.23f, 0.075f),
-                    (0.13f, 0.09f),
-                    (0, 0.086f),
-                ],
-                sides: 40
-            )
-            .Warped(at =>
-            {
-                var (angle, reach) = (MathF.Atan2(at.Z, at.X), at.XZ.Length() * 2);
-                var lobes = 0.13f * MathF.Sin(3 * angle + 0.4f) + 0.09f * MathF.Sin(7 * angle + 1);
-                var lumps =
-                    0.3f * MathF.Sin(at.X * 23 + 1) * MathF.Sin(at.Z * 27) + 0.16f * MathF.Sin(51 * at.X + 40 * at.Z);
-                return new Vector3(at.X * (0.8f + reach * lobes), at.Y * (1 + lumps), at.Z * (0.8f + reach * lobes))
-                    * JamWidth;
-            });
-        var model = new Model().Add(heap, at => Colour.Lerp(fruit, fruit.Darker(0.24f), at.Y / (0.07f * JamWidth)));
-        for (var i = 0; i < 7; i++)
-        {
-            var (sin, cos) = MathF.SinCos(i * 2.4f);
-            var reach = JamWidth * (0.07f + 0.035f * i);
-            model
-                .Add(
-                    Blob(0.024f, 0.016f, 0.02f, sides: 12)
-                        .Turned(y: i * 50)
-                        .At(cos * reach, JamWidth * (0.075f - 0.008f * i), sin * reach),
-                    fruit.Darker(0.36f)
-                )
-                .Add(
-                    Dome(0.005f + 0.004f * (i % 3), sides: 12)
-                        .Scaled(1.3f, 0.5f, 1)
-                        .Turned(y: -i * Scalar.GoldenAngle)
-                        .At(-sin * JamWidth * (0.5f + 0.04f * (i % 2)), 0, cos * JamWidth * (0.47f + 0.05f * (i % 3))),
-                    fruit
-                );
-        }
-        return model.Glossy().Floating();
-    }
-
-    /// <summary>Most of them on one heap.</summary>
-    private static Model Nuts(Colour metal)
-    {
-        var nut = Lathe([(0.006f, 0), (0.012f, 0), (0.012f, 0.008f), (0.006f, 0.008f), (0.006f, 0)], sides: 6);
-        var model = new Model();
-        for (var i = 0; i < 22; i++)
-        {
-            // As seeds sit in a sunflower, the inner ones on top of each other.
-            var (sin, cos) = MathF.SinCos(i * 2.4f);
-            var reach = 0.0205f * MathF.Sqrt(i) * (i % 5 == 4 ? 1.15f : 0.9f);
-            model.Add(
-                nut.Turned(x: i % 3 * 14, y: i * 41).At(cos * reach, MathF.Max(0.011f - reach * 0.25f, 0), sin * reach),
-                metal.Darker(i % 3 * 0.08f)
-            );
-        }
-        return model.Glossy().Floating();
-    }
 
     private static Prop Vase(Model look) => China("Vase", InteractionObject.Vase, look, mass: 1, pieces: 7);
 

@@ -73,7 +73,7 @@ public static class Drinks
             .Add(Spot(0.0018f, 0.0452f, sides: 8).Turned(y: 7).At(y: 0.067f).Paired().Around(2), Palette.Ink);
         return Crockery
             .China("Milk bottle", InteractionObject.Bottle, model, mass: 0.8f)
-            .Spills(Palette.China, opacity: 1)
+            .Spills(Palette.China)
             .Pours(Palette.China, Mouth);
     }
 

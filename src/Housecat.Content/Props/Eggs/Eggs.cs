@@ -15,16 +15,14 @@ namespace Housecat.Content.Props;
 /// <summary>Eggs that splash what they break on.</summary>
 public static class Eggs
 {
-    private static Colour Yolk => Colour.Lerp(Palette.Lemon, Palette.Orange, 0.35f);
-
     /// <summary>Its foot is a little flat, so that it stays where it is stood.</summary>
     public static Prop Egg(Colour? shell = null) =>
-        Raw(shell).Leaves(Splat(Palette.China), width: 0.13f, sticks: true, stain: Yolk);
+        Splashing(Shell(shell).Body(mass: 0.5f, InteractionObject.Egg, SurfaceMaterial.Stone).Grabbable());
 
     /// <summary>An egg that leaves a fried one where it breaks.</summary>
     public static Prop FryingEgg()
     {
-        var (pair, egg) = (Prop.Named("Egg to fry"), Raw(Palette.Pine));
+        var (pair, egg) = (Prop.Named("Egg to fry"), Egg(Palette.Pine));
         var fried = Prop.Named("Fried egg")
             .Looks(Splat(Palette.China))
             .Body(mass: 0.3f, InteractionObject.Egg, SurfaceMaterial.None)
@@ -60,7 +58,6 @@ public static class Eggs
                     Shell(i % 2 == 0 ? Palette.Cream : Palette.Pine)
                         .AsKey(0.3f, InteractionObject.Egg, SurfaceMaterial.Stone)
                 )
-                .Leaves(Splat(Palette.China), width: 0.13f, sticks: true, stain: Yolk)
                 .Under(set, seat.LocalPosition);
             egg.Get<Breakable>()._articulationBody = egg.Get<ArticulationBody>();
             tray.With(
@@ -97,9 +94,6 @@ public static class Eggs
         var reach = 1 + (lobes - 0.06f) * at.XZ.Length() / 0.076f;
         return new(at.X * reach, at.Y, at.Z * reach * 0.9f);
     }
-
-    private static Prop Raw(Colour? shell) =>
-        Splashing(Shell(shell).Body(mass: 0.5f, InteractionObject.Egg, SurfaceMaterial.Stone).Grabbable());
 
     private static Prop Shell(Colour? colour) =>
         Prop.Named("Egg")

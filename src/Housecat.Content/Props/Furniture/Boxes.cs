@@ -118,40 +118,15 @@ public static class Boxes
     {
         var present = Prop.Named("Present")
             .Looks(Gift(0.18f, 0.15f, paper ?? Palette.Plum, Palette.Lemon))
-            .Body(mass: 0.7f, InteractionObject.BulkBox)
+            .Body(mass: 0.5f, InteractionObject.BulkBox)
             .Grabbable()
             // More than a cat that runs into it gives it.
-            .Breaks(into: 7, atSpeed: 2.6f, inside: Patterns.TornCard, wall: 0.004f, seam: GiftSeam)
-            .Leaves(Shreds(0.2f), width: 0.2f)
-            .Tagged<TornByClaws>();
+            .Breaks(into: 7, atSpeed: 2.4f, inside: Patterns.TornCard, wall: 0.004f, seam: GiftSeam);
         gift ??= CatThings.Yarn();
         gift.Under(present, new(0, 0.03f, 0)).SceneObject.SetActive(false);
         var breakable = present.Get<Breakable>();
         breakable._partsOfBreakable = [.. breakable._partsOfBreakable, gift.Rigidbody];
         return present;
-    }
-
-    /// <summary>What a gift is bedded in: curled strips of tissue paper.</summary>
-    public static Model Shreds(float width)
-    {
-        const int Strips = 18;
-        Colour[] tissues = [Palette.Butter, Palette.Pink, Palette.China];
-        var heap = new Model();
-        for (var i = 0; i < Strips; i++)
-        {
-            var (sin, cos) = MathF.SinCos(i * 2.4f);
-            var reach = width / 2 * MathF.Sqrt((i + 0.5f) / Strips);
-            heap.Add(
-                Leaf(0.05f + 0.012f * (i % 3), 0.009f, curl: 150 + i * 37 % 90)
-                    .Turned(x: i % 4 * 25, y: i * 77)
-                    // The lid comes to lie on them.
-                    .Scaled(1, 0.4f, 1)
-                    .Standing()
-                    .At(cos * reach, 0, sin * reach),
-                tissues[i % tissues.Length]
-            );
-        }
-        return heap.Floating();
     }
 
     /// <summary>Half a bow, to the right of its knot.</summary>

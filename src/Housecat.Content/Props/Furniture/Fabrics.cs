@@ -3,7 +3,6 @@ using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
 using Housecat.Engine.Maths;
 using Housecat.Game.Cat.Movement;
-using Housecat.Game.Props.Breaking;
 using Housecat.Game.World.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
@@ -159,8 +158,7 @@ public static class Fabrics
                         .Turned(y: 90)
                         .Copied(Matrix4x4.Identity, Matrix4x4.CreateRotationY(MathF.PI)),
                     new Finish(Materials.CutOut(Rugs.Fringe()), Palette.Cream)
-                ),
-            new Rug { _reach = new Vector2(width, depth) / 2 }
+                )
         );
 
     /// <inheritdoc cref="Rug"/>
@@ -172,8 +170,7 @@ public static class Fabrics
                     .Around(4)
                     .Scaled(1, 1, (depth ?? width) / width),
                 Rugs.RoundQuarter(width, first ?? Palette.Teal, second ?? Palette.Mustard)
-            ),
-            new Rug { _reach = new Vector2(width, depth ?? width) / 2, _isRound = true }
+            )
         );
 
     public static Prop Cushion(Colour? cloth = null)
@@ -258,13 +255,6 @@ public static class Fabrics
             .Body(0.5f, material: SurfaceMaterial.Fabric)
             .Grabbable();
 
-    private static Prop FloorCovering(Model model, Rug rug)
-    {
-        rug._pile = Pile;
-        return Prop.Named("Rug")
-            .Looks(model.Floating())
-            .Fixed(SurfaceMaterial.Fabric, InteractionObject.Carpet)
-            .Shadowless()
-            .With(rug);
-    }
+    private static Prop FloorCovering(Model model) =>
+        Prop.Named("Rug").Looks(model.Floating()).Fixed(SurfaceMaterial.Fabric, InteractionObject.Carpet).Shadowless();
 }

@@ -117,7 +117,7 @@ public static class Canisters
                     .Turned(y: turn),
                 colour
             );
-        return Metal("Paint tin", model, mass: 1).SlopsOver(colour);
+        return Metal("Paint tin", model, mass: 1);
     }
 
     public static Prop Oiler(Colour? paint = null) =>

@@ -38,7 +38,6 @@ public static class RewardBoxes
         var star = new Model().Add(Extrusion(Contours.Star(0.08f, 0.04f), 0.02f), Palette.Lemon.Glowing()).Floating();
         box.With(new SurfaceMarker { SurfaceType = SurfaceType.Static, SurfaceMaterial = SurfaceMaterial.Fabric })
             .Breaks(into: 8, inside: Patterns.TornCard, wall: 0.004f, isRubble: true, seam: Boxes.GiftSeam)
-            .Leaves(Boxes.Shreds(0.3f), width: 0.3f)
             .With(new TKind { stuffRewardedId = placement, rewardObject = item })
             .With(
                 new RewardedPaidItemObject

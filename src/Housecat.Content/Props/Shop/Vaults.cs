@@ -191,7 +191,6 @@ public static class Vaults
         // all the same, the shower is seen over that.
         var plasterwork = trophy.Get<Breakable>();
         plasterwork._speedForBreak = 0.7f;
-        trophy.Tagged<Poised>();
         Prop dust = plasterwork._breakParticles!.SceneObject;
         var shower = dust.Burst(
             "Shower",

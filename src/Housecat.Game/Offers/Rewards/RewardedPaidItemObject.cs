@@ -146,8 +146,6 @@ public sealed class RewardedPaidItemObject : InteractableObject, IHitInteractabl
         _rewardObjectInteractable?.Unlock();
         appearanceVFX.Transform.SetParent(null);
         appearanceVFX.Play();
-        // Nobody hears of this break, and so neither does what it leaves behind.
-        Get<SpilledDrink>()?.Spill();
         _box.Break();
     }
 }

@@ -66,13 +66,6 @@ public sealed class SplashedBody : ActorModule
         OnSplashed?.Invoke(true);
     }
 
-    /// <summary>Something has burst there.</summary>
-    public void Splatter(Vector3 at, Vector3 way, Colour paint, float radius)
-    {
-        Mark(at, way, paint, radius, drops: 9);
-        OnSplashed?.Invoke(true);
-    }
-
     protected override void OnWake() => _renderers = Array.ConvertAll(_skins, skin => skin.Require<Renderer>());
 
     protected override void OnFrame()

@@ -7,7 +7,6 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Game.Cat.Mouths;
 using Housecat.Game.Props.Breaking;
-using Housecat.Game.Props.Liquids;
 using Housecat.Game.Props.Slingshots;
 using Housecat.Game.World.Catchers;
 using Housecat.Game.World.Surfaces;
@@ -42,26 +41,6 @@ public class BreakableTests
     }
 
     [Fact]
-    public void A_cat_that_lands_beside_the_Golden_Sausage_leaves_the_push_to_its_paw()
-    {
-        using var game = new CatGame(scene =>
-        {
-            scene.Put(Vaults.Podium(), 0, 0, 2);
-            scene.Put(Vaults.GoldenSausage(), 0, Vaults.PodiumHeight, 1.87f);
-        });
-        var trophy = game.Scene.Require<Breakable>();
-        game.Player.Wait(3).StandAt(new(0.5f, 0.7f, 1.95f));
-
-        game.Player.Face(trophy).Press(Key.Space).Hold(Key.W, 0.4f).Land();
-        Assert.InRange(game.Player.Position.Y, Vaults.PodiumHeight - 0.05f, 2);
-        game.RunSeconds(1);
-        Assert.False(trophy.IsBreaked);
-
-        game.Player.LookAt(trophy).Hit();
-        game.RunUntil(() => trophy.IsBreaked, withinSeconds: 2);
-    }
-
-    [Fact]
     public void The_sides_of_a_box_of_card_fall_flat()
     {
         using var game = new CatGame(scene => scene.Put(Boxes.Present(), 0, 0, 1));
@@ -78,62 +57,6 @@ public class BreakableTests
 
         // But for the lid, which has a bow on it.
         Assert.InRange(sides.Count(side => side.Bounds.Size.Y > 0.06f), 0, 1);
-    }
-
-    [Theory]
-    [InlineData(0.5f, 1f)]
-    [InlineData(0.1f, 0.45f)]
-    public void What_was_in_it_runs_out_no_farther_than_the_edge(float halfOfTable, float size)
-    {
-        using var game = new CatGame(scene =>
-        {
-            CatGame.Block(scene, new(0, 0, 1), new(2 * halfOfTable, 0.3f, 2 * halfOfTable));
-            scene.Put(Crockery.Teapot(), 0, 0.3f, 1);
-        });
-        var puddle = game.Scene.Require<SpilledDrink>()._puddle;
-
-        game.Scene.Require<Breakable>().Break();
-        game.RunSeconds(1);
-
-        Assert.True(puddle.IsActiveInHierarchy);
-        Assert.Equal(0.3f, puddle.Transform.Position.Y, 0.01f);
-        Assert.Equal(size, puddle.Transform.LocalScale.X, 0.01f);
-    }
-
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void A_glass_leaves_its_juice_where_it_breaks_unless_it_was_drained_before(bool isFull)
-    {
-        using var game = new CatGame(scene => scene.Put(Drinks.GlassOfJuice(), 0, 0, 1));
-        var puddle = game.Scene.Require<SpilledDrink>()._puddle;
-        if (!isFull)
-            game.Scene.Require<LiquidContainer>().FillAmount = 0;
-        game.RunSeconds(2);
-
-        game.Scene.Require<Breakable>().Break();
-        game.RunSeconds(1);
-
-        Assert.Equal(isFull, puddle.IsActiveInHierarchy);
-    }
-
-    [Theory]
-    [InlineData(0.05f, 1f)]
-    [InlineData(0.5f, 0f)]
-    public void An_egg_sticks_to_the_wall_that_it_breaks_on_or_else_lands_on_the_floor(float before, float up)
-    {
-        using var game = new CatGame(scene =>
-        {
-            CatGame.Block(scene, new(0, 0, 1.5f), new(2, 3, 0.2f));
-            scene.Put(Eggs.Egg(), 0, 1, 1.4f - before);
-        });
-        var splat = game.Scene.Require<SpilledDrink>()._puddle.Transform;
-
-        game.Scene.Require<Breakable>().Break();
-        game.RunSeconds(1);
-
-        Assert.Equal(up, splat.Position.Y, 0.25f);
-        Assert.Equal(up, -splat.Up.Z, 0.01f);
     }
 
     [Fact]
@@ -171,38 +94,6 @@ public class BreakableTests
     }
 
     [Fact]
-    public void Claws_tear_a_present_open_and_a_gift_falls_out()
-    {
-        using var game = new CatGame(scene => scene.Put(Boxes.Present(), 0, 0, 0.45f));
-        var present = game.Scene.Require<Breakable>();
-
-        game.Player.Wait(3.5f).LookAt(present).Hold(MouseButton.Right, 0.8f);
-
-        Assert.True(present.IsBreaked);
-        Assert.True(present._partsOfBreakable[^1].SceneObject.IsActiveInHierarchy);
-    }
-
-    [Fact]
-    public void What_runs_under_a_rug_shows_on_it_as_far_as_the_rug_goes()
-    {
-        using var game = new CatGame(scene =>
-        {
-            scene.Put(Fabrics.Rug(2, 1), 0, 0, 2);
-            scene.Put(Fabrics.Rug(1, 1), 3, 0, 2);
-            scene.Put(Crockery.Teapot(), 0.95f, 0.1f, 2);
-        });
-
-        game.Scene.Require<Breakable>().Break();
-        game.RunSeconds(1);
-
-        var stain = Assert.Single(game.Scene.FindAll<MeshRenderer>(), look => look.SceneObject.Name == "Stain");
-        Vector3[] points = [.. stain.Mesh!.GetPositions().Select(at => stain.Transform.LocalToWorld.MultiplyPoint(at))];
-        Assert.Equal(1, points.Max(point => point.X), 0.001f);
-        Assert.InRange(points.Min(point => point.X), 0.75f, 0.9f);
-        Assert.InRange(points.Min(point => point.Y), 0.008f, 0.011f);
-    }
-
-    [Fact]
     public void A_present_bears_a_cat_that_runs_it_against_a_wall_but_no_swipe()
     {
         using var game = new CatGame(scene =>
@@ -215,7 +106,7 @@ public class BreakableTests
         game.Player.Wait(3.5f).Face(present).Hold(Key.W, 2);
         Assert.False(present.IsBreaked);
 
-        game.Player.StandBy(present).LookAt(present).Hit();
+        game.Player.StandBy(present).LookAt(present).Hit().Wait(1);
         Assert.True(present.IsBreaked);
     }
 

@@ -4,7 +4,6 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
 using Housecat.Game.Characters.CatWatching;
-using Housecat.Game.Props.Breaking;
 using Housecat.Game.Props.Paints;
 using Housecat.Game.Props.WaterGuns;
 using Housecat.Game.Tests.Characters.Anatomy;
@@ -14,14 +13,11 @@ namespace Housecat.Game.Tests.Props;
 public sealed class SplashedBodyTests
 {
     [Fact]
-    public void An_egg_that_bursts_on_her_leaves_a_stain_until_a_jet_washes_it_off_and_she_dries()
+    public void Paint_stays_on_her_until_a_jet_washes_it_off_and_she_dries()
     {
         using var game = new BodyGame();
         var body = game.Granny.Root.Container.Resolve<SplashedBody>();
-        var egg = Eggs.Egg();
-        var nearHer = game.Granny.Bone(HumanBone.Chest).Position + Vector3.Back * 0.25f;
-        game.Scene.Spawn(egg, nearHer, Quaternion.Identity);
-        egg.Get<Breakable>().Break();
+        body.Dab(game.Granny.Bone(HumanBone.Chest).Position + Vector3.Back * 0.1f, Vector3.Forward, Colour.Red, 0.05f);
         var stained = Painted(body);
         Assert.True(stained > 20);
 
