@@ -2,6 +2,7 @@ using Housecat.Engine.Audio;
 using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Application.Physics;
 using Housecat.Game.Props.Controls;
 using Housecat.Game.Sound;
 
@@ -24,17 +25,19 @@ public sealed class LightBulb : Behaviour
 
     private readonly LoopingSound audioLoop = new();
     private AudioEventSystem _audioEventSystem;
+    private PhysicsRunner _physicsRunner;
     private Routine? _subscribing;
 
     public event Action? OnChangeState;
 
     public bool IsLight { get; private set; }
 
-    public void Construct(AudioEventSystem audioEventSystem) => _audioEventSystem = audioEventSystem;
+    public void Construct(AudioEventSystem audioEventSystem, PhysicsRunner physicsRunner) =>
+        (_audioEventSystem, _physicsRunner) = (audioEventSystem, physicsRunner);
 
     protected override void OnWake() => Show();
 
-    protected override void OnEnable() => _subscribing = After(ListenDelay, Subscribe);
+    protected override void OnEnable() => _subscribing = StartRoutine(Subscribe());
 
     protected override void OnDisable()
     {
@@ -43,8 +46,12 @@ public sealed class LightBulb : Behaviour
             button.OnStateChanged -= Toggle;
     }
 
-    private void Subscribe()
+    private IEnumerator<Wait> Subscribe()
     {
+        // The controls cannot settle while a new scene's physics is held still.
+        do yield return Wait.Frame;
+        while (_physicsRunner.IsFrozen);
+        yield return Wait.Seconds(ListenDelay);
         foreach (var button in affectButtons)
             button.OnStateChanged += Toggle;
     }
