@@ -94,7 +94,7 @@ public class BreakableTests
     }
 
     [Fact]
-    public void A_present_bears_a_cat_that_runs_it_against_a_wall_but_no_swipe()
+    public void A_present_bears_a_cat_that_runs_it_against_a_wall_but_no_throw()
     {
         using var game = new CatGame(scene =>
         {
@@ -106,7 +106,7 @@ public class BreakableTests
         game.Player.Wait(3.5f).Face(present).Hold(Key.W, 2);
         Assert.False(present.IsBreaked);
 
-        game.Player.StandBy(present).LookAt(present).Hit().Wait(1);
+        game.Player.Interact(present).StandAt(default).LookAt(new Vector3(0, 0.4f, 1.4f)).Wait(0.5f).Throw().Wait(1);
         Assert.True(present.IsBreaked);
     }
 

@@ -17,7 +17,10 @@ public sealed class SplashedBodyTests
     {
         using var game = new BodyGame();
         var body = game.Granny.Root.Container.Resolve<SplashedBody>();
-        body.Dab(game.Granny.Bone(HumanBone.Chest).Position + Vector3.Back * 0.1f, Vector3.Forward, Colour.Red, 0.05f);
+        var before = game.Granny.Bone(HumanBone.Chest).Position + Vector3.Back;
+        var skin = LayerMask.Of(GameLayers.Character);
+        Assert.True(game.Runtime.Physics.Raycast(before, Vector3.Forward, out var chest, 2, skin));
+        body.Dab(chest.Point, Vector3.Forward, Colour.Red, 0.05f);
         var stained = Painted(body);
         Assert.True(stained > 20);
 

@@ -114,7 +114,7 @@ vec3 scratched(vec3 colour) {
     float height = isSkin || _IsFace == 0.0 ? rounded(_Mask1, uv).a : 0.0;
     vec2 rise = vec2(dFdx(height), dFdy(height));
     float lit = -rise.y / max(length(rise), 1e-5);
-    float thinnest = isSkin ? 0.45 : 0.35;
+    float thinnest = isSkin ? 0.5 : 0.42;
     float line = smoothstep(thinnest, thinnest + 0.1, height);
     float beside = smoothstep(0.1, thinnest, height) * (1.0 - line);
     vec3 raised = isSkin ? Weal : mix(colour, vec3(1.0, 0.97, 0.9), 0.5);
