@@ -37,7 +37,6 @@ public sealed partial class PlayerCat
                 locomotion = Locomotion,
                 inputTracker = _tracker,
                 pawGrabbers = [Paws.Left.Grabber, Paws.Right.Grabber],
-                loot = Root.Add(new Loot { _paws = [Paws.Left.Grabber, Paws.Right.Grabber], _cat = Movement }),
                 fader = fader,
                 camera = Camera,
 

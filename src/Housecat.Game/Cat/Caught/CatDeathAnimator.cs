@@ -22,7 +22,6 @@ public sealed partial class CatDeathAnimator : Behaviour
     internal Locomotion locomotion;
     internal LocomotionControllersTracker inputTracker;
     internal Grabber[] pawGrabbers = [];
-    internal Loot loot;
     internal Fader fader;
     internal Camera camera;
 
@@ -56,12 +55,9 @@ public sealed partial class CatDeathAnimator : Behaviour
         _isFromAfar = head is not null && DistanceTo(head) > Afar;
 
         fader.PlayBangEffect();
-        loot.Remember();
         foreach (var grabber in pawGrabbers)
             grabber.Release();
         OnCatHitted?.Invoke();
-        if (head is not null && !_isFromAfar)
-            GiveWay(head.Position);
         After(head is null ? 0f : Recognition, ShakeView);
         Tweens
             .Progress(fadeOutDuration, progress => fader.SetBlackScreenIntensity(fadeOutCurve.Evaluate(progress)))

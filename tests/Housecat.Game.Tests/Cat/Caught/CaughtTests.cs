@@ -165,66 +165,6 @@ public sealed class CaughtTests
     }
 
     [Theory]
-    [InlineData(0f)]
-    [InlineData(0.14f)]
-    public void A_cat_with_its_back_to_a_wall_or_a_narrow_gap_is_knocked_to_where_it_sees_the_face(float gap)
-    {
-        using var game = new CatGame(scene =>
-        {
-            foreach (var side in new[] { -1, 1 })
-                CatGame.Block(scene, new(side * (0.5f + gap / 2), 0, -0.4f), new(1, 2, 0.2f));
-        });
-        game.Player.Wait(1);
-        var head = game.Scene.Spawn(new SceneObject("Head")).Transform;
-        head.Position = new Vector3(0, 1.3f, 0.3f);
-
-        game.Service<CatDeathAnimator>().AnimateDeath("The mechanic", head);
-        game.RunSeconds(1);
-        Assert.True((game.Player.Position - head.Position).XZ.Length() > 0.7f, $"{game.Player.Position}");
-    }
-
-    [Fact]
-    public void A_cat_that_was_behind_whoever_hit_it_is_knocked_to_where_it_sees_more_than_his_hair()
-    {
-        using var game = new CatGame();
-        game.Player.Wait(1);
-        var head = game.Scene.Spawn(new SceneObject("Head")).Transform;
-        head.Position = new Vector3(0, 1.2f, 0.5f);
-
-        game.Service<CatDeathAnimator>().AnimateDeath("Granny", head);
-        game.RunSeconds(1);
-        var way = (game.Player.Position - head.Position).WithY(0).Normalized;
-        Assert.InRange(Vector3.Dot(head.Forward, way), -0.4f, 1f);
-    }
-
-    [Theory]
-    [InlineData(0f, 0f)]
-    [InlineData(0.2f, 0f)]
-    [InlineData(0f, -0.5f)]
-    public void Whoever_runs_on_is_not_under_the_skirt_of_whoever_hit_him(float x, float z)
-    {
-        using var game = new CatGame();
-        game.Player.Wait(1);
-        var skirt = CatGame.Block(game.Scene, new(x, 0.1f, z + 0.3f), new(0.5f, 0.9f, 0.5f), GameLayers.Character);
-        var head = game.Scene.Spawn(new SceneObject("Head")).Transform;
-        head.Position = skirt.Transform.Position + Vector3.Up * 1.3f;
-
-        game.Service<CatDeathAnimator>().AnimateDeath("Granny", head);
-        for (var second = 0; second < 2; second++)
-        {
-            game.Player.Hold(Key.W, 0.9f);
-            Assert.False(
-                game.Runtime.Physics.Linecast(
-                    game.Player.Eyes.Position,
-                    head.Position,
-                    LayerMask.Of(GameLayers.Character)
-                ),
-                $"{game.Player.Eyes.Position}"
-            );
-        }
-    }
-
-    [Theory]
     [InlineData(1.5f, 68)]
     [InlineData(6, 10)]
     public void The_view_closes_up_on_a_culprit_who_threw_from_afar(float metres, float degrees)
@@ -268,34 +208,6 @@ public sealed class CaughtTests
 
         Assert.False(mug.IsGrabbed);
         game.RunUntil(() => mug.Transform.Position.Y < 0.08f, withinSeconds: 1);
-    }
-
-    [Theory]
-    [InlineData(3f, true)]
-    [InlineData(0.5f, false)]
-    public void What_the_cat_was_making_off_with_lies_before_it_when_it_wakes(float metres, bool isLoot)
-    {
-        var place = new Vector3(0, 0.01f, 1);
-        using var game = new CatGame(scene =>
-        {
-            scene.Spawn(Crockery.Mug(), place + Vector3.UnitX, Quaternion.Identity);
-            scene.Spawn(Crockery.Mug(), place, Quaternion.Identity);
-        });
-        var mug = Mugs().MinBy(mug => Vector3.Distance(mug.Transform.Position, place))!;
-        game.Player.StandBy(mug).Interact().WalkTo(place - Vector3.UnitZ * metres);
-        Assert.True(mug.IsGrabbed);
-
-        var struck = game.Scene;
-        game.Service<CatDeathAnimator>().AnimateDeath();
-        game.RunUntil(() => game.Scene != struck, withinSeconds: 5);
-        game.RunSeconds(2);
-
-        Assert.Contains(Mugs(), other => Vector3.Distance(other.Transform.Position, place + Vector3.UnitX) < 0.1f);
-        var nearest = Mugs().Min(found => (found.Transform.Position - game.Player.Position).XZ.Length());
-        Assert.Equal(isLoot ? 0.55f : 1f, nearest, 0.15f);
-
-        IEnumerable<SurfaceMarker> Mugs() =>
-            game.Scene.FindAll<SurfaceMarker>().Where(thing => thing.SceneObject.Name == "Mug");
     }
 
     [Fact]

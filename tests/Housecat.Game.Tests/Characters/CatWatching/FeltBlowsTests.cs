@@ -68,19 +68,6 @@ public sealed class FeltBlowsTests
         Assert.Equal(!hasCaughtIt, game.Granny.Ragdoll.IsFallen);
     }
 
-    [Fact]
-    public void She_whirls_round_to_a_cat_that_she_has_caught_behind_her()
-    {
-        using var game = new BodyGame(change: granny => granny.Root.Add<StopActorAfterCatKnockout>());
-        game.Player.StandAt(game.Granny.Mover.RootPosition + Vector3.Forward);
-
-        game.Scene.Require<CatDeathAnimator>().AnimateDeath("Granny", game.Granny.Head);
-        game.RunSeconds(0.4f);
-
-        var way = (game.Player.Position - game.Granny.Mover.RootPosition).WithY(0);
-        Assert.InRange(Vector3.Angle(game.Granny.Mover.RootRotation * Vector3.Forward, way), 0, 30);
-    }
-
     /// <summary>Degrees that she leans the way she faces, which is south.</summary>
     private static float LeanToFront(BodyGame game)
     {
