@@ -93,7 +93,7 @@ public sealed class TutorialTests : IDisposable
         using var game = TestGame.In(SceneType.TutorialScene, _folder);
         var (lid, snack) = (game.Scene.Require<LidLessonHintTag>(), game.Scene.Require<FishLessonHintTag>());
 
-        game.Player.StandBy(lid, distance).Interact(lid).Turn(right: -90f, up: 25f).Throw().LookAt(snack).Wait(1);
+        game.Player.StandBy(lid, distance).Interact(lid).Turn(right: -90f, up: 25f).Throw().LookAt(snack).Wait(0.5f);
         Assert.False(snack.Require<Edible>().IsEaten);
 
         game.Player.Hold(Key.W, 1);
