@@ -32,7 +32,7 @@ public sealed partial class MechanicsCar
         dash.Part(
             "Lamp panel",
             new Model().Add(Card(0.17f, 0.055f), Palette.Charcoal).Floating(),
-            new(-0.1f, 0.09f, -0.001f)
+            new(-0.1f, -0.03f, -0.001f)
         );
         _logic._light1 = AddLamp(dash, -0.15f, Palette.Tomato);
         _logic._light2 = AddLamp(dash, -0.1f, Palette.Leaf);
@@ -64,14 +64,15 @@ public sealed partial class MechanicsCar
         dash.Part(
             "Lamp",
             new Model().Add(Sphere(0.016f), OwnGlow(colour.Darker(0.5f))).Floating(),
-            new(x, 0.09f, 0)
+            new(x, -0.03f, 0)
         ).Renderer;
 
     private static Finish OwnGlow(Colour colour) => new(Materials.Glossy.Clone(), colour);
 
     private void AddIgnition(Prop dash)
     {
-        var socket = dash.AddLock(Key, new(-0.1f, -0.02f, 0), Keys.Keyhole(CarBodywork.Paint));
+        // Right below the windscreen, through which there will be something to see.
+        var socket = dash.AddLock(Key, new(-0.1f, 0.08f, 0), Keys.Keyhole(CarBodywork.Paint));
         var keyhole = socket.Require<AttacherInteractable>();
         keyhole._waitsForLock = true;
         keyhole.OnBroughtTooEarly += keyhole

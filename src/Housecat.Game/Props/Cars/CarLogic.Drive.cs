@@ -4,7 +4,6 @@ using Housecat.Engine.Physics;
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
-using Housecat.Game.Cat.Movement;
 using Housecat.Game.Characters.Anatomy.Ragdolls;
 using Housecat.Game.Props.Breaking;
 
@@ -16,10 +15,6 @@ public sealed partial class CarLogic
     /// <summary>Metres along the world's X axis.</summary>
     public const float DriveDistance = 1.4f;
     private const float DriveOvershoot = 1.25f;
-    private const float CabinRadius = 1.2f;
-
-    /// <summary>Degrees down at which a driver sees the road.</summary>
-    private const float RoadTilt = -8f;
 
     /// <summary>Real seconds.</summary>
     private const float EngineDelay = 1.5f;
@@ -66,7 +61,6 @@ public sealed partial class CarLogic
             return;
         _hasStarted = true;
         Log.Info("Car Started");
-        RaiseDriversEyes();
         After(Wait.RealSeconds(EngineDelay), () => _engineLoop.Play(_audioEventSystem.CarEngineLoop, Transform));
         LightDashboard()
             .InsertCallback(_delayBeforeMovement, Drive)
@@ -94,18 +88,6 @@ public sealed partial class CarLogic
         _crashedCar.SetActive(true);
         _crashedGate.SetActive(true);
         MoveOnGraphs();
-    }
-
-    /// <summary>From the keyhole to the gate, which is about to be worth seeing.</summary>
-    private void RaiseDriversEyes()
-    {
-        if (
-            Scene.Find<PlayerMovement>() is { } cat
-            && Vector3.Distance(cat.Transform.Position, Transform.Position) < CabinRadius
-        )
-            Tweens
-                .To(() => cat.View.HeadTilt, tilt => cat.View.HeadTilt = tilt, RoadTilt, _delayBeforeMovement)
-                .For(this);
     }
 
     private void Drive()
