@@ -59,14 +59,13 @@ public sealed class SceneChangeTests
     }
 
     [Fact]
-    public void A_scene_that_starts_over_begins_at_its_restart_point_nearest_to_the_cat()
+    public void A_scene_that_starts_over_begins_at_its_own_restart_point()
     {
         const SceneType Here = SceneType.OutsideScene;
         using var game = new FixtureGame(Restartable, Here);
         game.Define(Here, Restartable);
         game.RunSeconds(2f);
-        var player = new TestPlayer(game);
-        player.StandAt(new(5f, 0f, 1f));
+        Assert.Equal(0f, new TestPlayer(game).Position.X, 0.01f);
 
         var left = game.Scene;
         game.Service<TransitionService>().GoToScene(Here);
@@ -77,9 +76,7 @@ public sealed class SceneChangeTests
 
         static void Restartable(Scene scene)
         {
-            new Stage(scene, Here, new SceneController(), start: Vector3.Zero)
-                .Arrival(Here, new(7f, 0f, 0f))
-                .Arrival(Here, Vector3.Zero);
+            new Stage(scene, Here, new SceneController(), start: Vector3.Zero).Arrival(Here, new(7f, 0f, 0f));
             CatGame.Block(scene, -Vector3.UnitY, new(20f, 1f, 20f));
         }
     }

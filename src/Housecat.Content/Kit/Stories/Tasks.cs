@@ -33,15 +33,6 @@ public static class Tasks
     public static Errand Revealing<TTag>(Story story, string name) =>
         new Errand(name, new TaskLevelStart()).Sets(story.Point(name, Showing<TTag>()));
 
-    /// <summary>
-    /// A routine: whoever comes in through that way can always go back, even before the story hands out its key.
-    /// </summary>
-    public static Errand Unbolting<TLock>(Story story, SceneType from) =>
-        new Errand($"Come from {from}", new TaskLevelStartOnce { _from = from }).Sets(
-            story.Point($"Way to {from} unbolted", new ScenePointUnboltedWay { _lockTag = typeof(TLock) }),
-            atOnce: false
-        );
-
     public static TaskBreakSomething Breaking(InteractionObject kind) =>
         new() { _typeCheck = TypeCheck.Type, _breakable = kind };
 

@@ -22,7 +22,6 @@ public static partial class GarageStory
         WorkOut(story);
         DriveOff(story, streetOnTheMap);
         AddBaySideTasks(story);
-        story.Routine(Tasks.Unbolting<StreetLockTag>(story, from: SceneType.OutsideScene));
         return story;
     }
 }

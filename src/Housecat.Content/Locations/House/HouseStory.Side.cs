@@ -47,6 +47,5 @@ public static partial class HouseStory
             Aside("Come home again", new TaskLevelStartOnce()).Explained("Secret: you came back!")
         );
         story.Routine(Enumerable.Range(0, Jigsaws.Rows).Select(row => LayJigsawRow(story, row)));
-        story.Routine(Unbolting<GarageLockTag>(story, from: SceneType.GrannyGarageScene));
     }
 }

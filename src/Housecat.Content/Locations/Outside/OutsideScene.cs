@@ -83,8 +83,8 @@ public static class OutsideScene
         Sewer.ShowTheWay(sewer, backyard, [street, yard, passage, backyard]);
         scene.Spawn(outside.Build());
         new Stage(scene, SceneType.OutsideScene, new SceneController(), MainYard.Start, yaw: 150)
-            .Arrival(SceneType.OutsideScene, MainYard.Start, yaw: 150)
-            .Arrival(SceneType.OutsideScene, backyardGate.Transform.Position);
+        // Nobody catches the cat but the dog and his bees.
+        .Arrival(SceneType.OutsideScene, backyardGate.Transform.Position);
         DogActor.Spawn(scene, dogsRound);
         StreetFolk.Spawn(scene, street, stool);
     }

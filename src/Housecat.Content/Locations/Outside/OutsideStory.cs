@@ -23,7 +23,6 @@ public static partial class OutsideStory
         AddYardSideTasks(story);
         WriteDuckTasks(story);
         AddBackyardSideTasks(story);
-        story.Routine(Tasks.Unbolting<ButcherDoorLockTag>(story, from: SceneType.ButcherShopScene));
         return story;
     }
 }

@@ -22,9 +22,6 @@ public sealed partial class TransitionHole : TransitionAction
     /// <summary>The level part of the dot product of the cat's gaze with the way to the hole.</summary>
     private const float LeastFacing = 0.6f;
 
-    /// <summary>The same with the way through it: within 60 degrees.</summary>
-    private const float LeastHeading = 0.5f;
-
     /// <summary>The doors are open just while the cat looks this way, key or no key.</summary>
     public bool UseViewCheck;
 
@@ -49,10 +46,8 @@ public sealed partial class TransitionHole : TransitionAction
     private Locomotion _locomotion;
     private DepthRenderingFeature? _depthFeature;
     private Routine? _stoppingCurtain;
-    private bool _isUnbolted;
-    private bool _isCatWithin;
 
-    /// <summary>A key sits in the lock, or it needs none.</summary>
+    /// <summary>A key sits in the lock.</summary>
     public bool IsAcessible
     {
         get;
@@ -77,10 +72,6 @@ public sealed partial class TransitionHole : TransitionAction
         }
     }
 
-    /// <summary>In or, backwards, out. A cat that walked along the wall and slid in has its side to it.</summary>
-    private bool IsCatHeadingThrough =>
-        MathF.Abs(Vector3.Dot(_locomotion.Rig.Head.Forward.WithY(0f).Normalized, Transform.Forward)) > LeastHeading;
-
     public void Construct(
         DistanceCheckSystem distanceCheckSystem,
         GlobalRenderingManager globalRenderingManager,
@@ -91,13 +82,6 @@ public sealed partial class TransitionHole : TransitionAction
             globalRenderingManager,
             locomotion
         );
-
-    /// <summary>Lets the cat through without a key. One may still be seated.</summary>
-    public void Unbolt()
-    {
-        _isUnbolted = true;
-        MakeAccessible();
-    }
 
     [Uncalled]
     public void ChangeTransitScene(SceneType sceneType) => _transitToScene = sceneType;
@@ -127,8 +111,6 @@ public sealed partial class TransitionHole : TransitionAction
 
     protected override void OnFrame()
     {
-        if (_isCatWithin)
-            Take();
         if (!UseViewCheck || IsInView == IsDoorOpened)
             return;
 
@@ -149,7 +131,7 @@ public sealed partial class TransitionHole : TransitionAction
         key.activityController?.NeedToManipulatePhysicsBody = !isBaked;
     }
 
-    private void MakeAccessible()
+    private void Unlock(ArticulationAttacher key)
     {
         IsAcessible = true;
         IsCatNearby = Scene
@@ -157,20 +139,15 @@ public sealed partial class TransitionHole : TransitionAction
             .Any(agent => IsCat(agent) && agent.Areas.Contains(_openDoorArea));
         if (IsCatNearby && !IsDoorOpened)
             OpenDoors();
-    }
-
-    private void Unlock(ArticulationAttacher key)
-    {
-        MakeAccessible();
         SetBaked(key, true);
         key.Transform.SetParent((_doorWithLock.GetInChildren<Renderer>() ?? (Component)_doorWithLock).Transform);
     }
 
     private void Lock(ArticulationAttacher key)
     {
-        IsAcessible = _isUnbolted;
+        IsAcessible = false;
         SetBaked(key, false);
-        if (IsDoorOpened && !IsAcessible)
+        if (IsDoorOpened)
             CloseDoors();
     }
 
@@ -180,7 +157,7 @@ public sealed partial class TransitionHole : TransitionAction
             return;
 
         if (area == _transitionArea)
-            Take();
+            ActivateTransition();
         if (area != _openDoorArea)
             return;
 
@@ -190,23 +167,11 @@ public sealed partial class TransitionHole : TransitionAction
 
     private void OnAgentLeft(DistanceCheckAgent agent, DistanceCheckArea area)
     {
-        if (!IsCat(agent))
-            return;
-        if (area == _transitionArea)
-            _isCatWithin = false;
-        if (area != _openDoorArea)
+        if (area != _openDoorArea || !IsCat(agent))
             return;
 
         IsCatNearby = false;
         CloseDoors();
-    }
-
-    /// <summary>At once or, if the cat doesn't mean to go, when it turns to the way through.</summary>
-    private void Take()
-    {
-        _isCatWithin = !IsCatHeadingThrough;
-        if (!_isCatWithin)
-            ActivateTransition();
     }
 
     private void OpenDoors()

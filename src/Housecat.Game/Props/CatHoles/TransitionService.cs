@@ -12,9 +12,6 @@ public sealed class TransitionService : SceneBoundService
     /// <summary>Seconds.</summary>
     private const float TeleportFadeTime = 0.5f;
 
-    /// <summary>Where the cat was when its last scene ended.</summary>
-    private Vector3 _leftAt;
-
     /// <summary>As the scenes' controllers name them.</summary>
     public SceneType CurrentSceneType { get; private set; } = SceneType.SplashScene;
 
@@ -32,14 +29,10 @@ public sealed class TransitionService : SceneBoundService
 
     public void TeleportHandler(Transform target) => Teleport(target, withFade: true);
 
-    /// <summary>
-    /// Without a fitting point, the cat stays where the scene put it. A scene that starts over may have several points
-    /// for itself, and uses the one nearest to where the cat was.
-    /// </summary>
+    /// <summary>Without a fitting point, the cat stays where the scene put it.</summary>
     public void TeleportPlayerToSpawnPoint()
     {
-        var point = PreviousSceneType == CurrentSceneType ? NearestRestart() : PointFrom(PreviousSceneType);
-        if ((point ?? PointFrom(SceneType.None)) is { } start)
+        if ((PointFrom(PreviousSceneType) ?? PointFrom(SceneType.None)) is { } start)
             Teleport(start.Transform, withFade: false);
     }
 
@@ -62,8 +55,6 @@ public sealed class TransitionService : SceneBoundService
     protected override void LeaveScene()
     {
         PreviousSceneType = CurrentSceneType;
-        if (PlayerTransformManipulator is { IsDestroyed: false } cat)
-            _leftAt = cat.PlayerCenter.Position;
         foreach (var action in TransitionActions)
         {
             action.OnSceneTransitionActivated -= GoToScene;
@@ -75,11 +66,6 @@ public sealed class TransitionService : SceneBoundService
         PlayerTransformManipulator = null;
         SceneController = null;
     }
-
-    private SpawnPoint? NearestRestart() =>
-        SpawnPoints
-            .Where(point => point.SpawnFromScene == CurrentSceneType)
-            .MinBy(point => Vector3.DistanceSquared(point.Transform.Position, _leftAt));
 
     private SpawnPoint? PointFrom(SceneType scene) => SpawnPoints.FindLast(point => point.SpawnFromScene == scene);
 

@@ -57,22 +57,6 @@ public sealed class CatHoleTests
     }
 
     [Fact]
-    public void A_cat_that_slides_in_sideways_goes_only_when_it_turns_to_the_way_through()
-    {
-        using var game = new CatGame(scene =>
-            scene.Spawn(CatHoles.Open(SceneType.GrannyGarageScene), Wall, Quaternion.Identity)
-        );
-        game.Define(SceneType.GrannyGarageScene, _ => { });
-        var controller = game.Scene.Require<SceneController>();
-
-        game.Player.Wait(4).Turn(right: 80).StandAt(Wall + Vector3.Back * 0.16f).Wait(0.5f);
-        Assert.False(controller.IsLeaving);
-
-        game.Player.Turn(right: -60).Wait(0.1f);
-        Assert.True(controller.IsLeaving);
-    }
-
-    [Fact]
     public void A_cushion_that_was_thrown_into_the_porch_is_put_back_and_leaves_the_way_free()
     {
         using var game = new CatGame(scene =>
@@ -116,22 +100,6 @@ public sealed class CatHoleTests
         Assert.False(hole.IsDoorOpened);
         Assert.False(hole._doorVFX.IsPlaying);
         Assert.InRange(key.Transform.Position.Y, 0f, 0.1f);
-    }
-
-    [Fact]
-    public void An_unbolted_hole_needs_no_key_but_still_takes_one()
-    {
-        var task = new TaskAttacherByTag { _needToAttachKeysTags = [typeof(GarageKeyTag)] };
-        using var game = new CatGame(Build, quests: () => Quests(task));
-        var hole = game.Scene.Require<TransitionHole>();
-        hole.Unbolt();
-        game.Player.StandBy(game.Thing("Key").SceneObject).Interact();
-
-        game.Player.WalkTo(hole._attacher, within: 0.5f).Wait(0.5f);
-        Assert.True(hole.IsDoorOpened);
-        game.Player.Interact(hole._attacher).Wait(1f);
-
-        Assert.True(task.IsCompleted);
     }
 
     [Fact]

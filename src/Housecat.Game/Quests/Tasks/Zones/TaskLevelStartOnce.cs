@@ -5,9 +5,6 @@ namespace Housecat.Game.Quests.Tasks.Zones;
 /// <summary>Ends at its start only if the cat has just come from another location.</summary>
 public sealed class TaskLevelStartOnce : TaskLevelStart
 {
-    /// <summary>Where it must come from, if that matters.</summary>
-    internal SceneType? _from;
-
     private SceneLoadingService _sceneLoadingService;
 
     public void Construct(SceneLoadingService sceneLoadingService) => _sceneLoadingService = sceneLoadingService;
@@ -18,7 +15,6 @@ public sealed class TaskLevelStartOnce : TaskLevelStart
         EndIf(
             previous != _sceneLoadingService.CurrentSceneType
                 && previous is not (SceneType.SplashScene or SceneType.TutorialScene)
-                && (_from is null || previous == _from)
         );
     }
 }
