@@ -115,7 +115,7 @@ public sealed partial class FlowerPot : Behaviour, IActivationHandler
         plant.VelocityLimiter.SetMaxVelocity(VelocityLimiter.UsualCap, VelocityLimiter.UsualCap);
         _audioEventSystem.PlayOnObject(_audioEventSystem.PlantDettach, SceneObject);
         OnPotLostPlant?.Invoke(this);
-        plant.RaiseDeAttached(this);
+        plant.RaiseDetached(this);
         plant.ActivityController?.IsCatPresensDependent = true;
     }
 

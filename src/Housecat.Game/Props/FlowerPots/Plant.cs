@@ -18,7 +18,7 @@ public sealed class Plant : RootedPlant
         OnPlantAttached?.Invoke(this, pot);
     }
 
-    internal void RaiseDeAttached(FlowerPot pot)
+    internal void RaiseDetached(FlowerPot pot)
     {
         Pot = null;
         OnPlantDeAttached?.Invoke(this, pot);

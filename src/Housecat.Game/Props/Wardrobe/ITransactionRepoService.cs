@@ -25,8 +25,8 @@ public interface ITransactionRepoService
     void ShowEquipedStuff();
 
     /// <summary>Lets a pack's items out on to the shelves, as owned.</summary>
-    void UnpackStuffPack(StuffPack pack, bool isEquiped, bool isShown);
+    void UnpackStuffPack(StuffPack pack, bool isEquipped, bool isShown);
 
     /// <summary>Puts all of a pack's items on, or takes them off.</summary>
-    void UpdateStuff(StuffPack pack, bool isEquiped, bool isShown);
+    void UpdateStuff(StuffPack pack, bool isEquipped, bool isShown);
 }

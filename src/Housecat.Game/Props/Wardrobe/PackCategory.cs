@@ -70,7 +70,7 @@ public sealed class PackCategory : Behaviour
     protected override void OnStart()
     {
         foreach (var pack in _packs.Where(pack => pack.Stuff.All(item => item.IsHided)))
-            _transactionRepoService.UnpackStuffPack(pack, isEquiped: false, isShown: false);
+            _transactionRepoService.UnpackStuffPack(pack, isEquipped: false, isShown: false);
         UpdateBuyButton();
         _buyButton.IsNeedAwaitUnpress = true;
     }
@@ -95,7 +95,7 @@ public sealed class PackCategory : Behaviour
             return;
         if (button == _buyButton)
         {
-            _transactionRepoService.UpdateStuff(CurrentPack, isEquiped: true, isShown: true);
+            _transactionRepoService.UpdateStuff(CurrentPack, isEquipped: true, isShown: true);
             UpdateBuyButton();
             return;
         }

@@ -46,10 +46,10 @@ public sealed class Stuff : Component
     }
 
     [Uncalled]
-    public void SetEquipState(bool isEquiped)
+    public void SetEquipState(bool isEquipped)
     {
-        IsEquiped = isEquiped;
-        (isEquiped ? OnStuffEquiped : OnStuffUnequiped)?.Invoke(this);
+        IsEquiped = isEquipped;
+        (isEquipped ? OnStuffEquiped : OnStuffUnequiped)?.Invoke(this);
     }
 
     public void ShowStuff() => SetShown(true);

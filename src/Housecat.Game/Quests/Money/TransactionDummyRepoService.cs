@@ -54,9 +54,9 @@ public sealed class TransactionDummyRepoService : Component, ITransactionRepoSer
 
     public void ShowEquipedStuff() { }
 
-    public void UnpackStuffPack(StuffPack pack, bool isEquiped, bool isShown) { }
+    public void UnpackStuffPack(StuffPack pack, bool isEquipped, bool isShown) { }
 
-    public void UpdateStuff(StuffPack pack, bool isEquiped, bool isShown) { }
+    public void UpdateStuff(StuffPack pack, bool isEquipped, bool isShown) { }
 
     private static int Earned(QuestTask task) => task.IsCompleted ? task.MoneyAward : 0;
 }
