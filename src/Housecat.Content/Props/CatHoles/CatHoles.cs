@@ -2,6 +2,7 @@ using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
 using Housecat.Engine.Graphics.Materials;
+using Housecat.Engine.Graphics.Textures;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
 using Housecat.Engine.Physics;
@@ -139,15 +140,21 @@ public static class CatHoles
             .Solid(Shapes.Box(Width, 0.1f, Depth).At(y: Eaves - 0.1f, z: Middle), Palette.Linen)
             .Solid(Shapes.Block(Width - 0.1f, Eaves - 0.05f, Back).At(z: -Back / 2), Palette.Navy.Glowing())
             .Add(
+                Shapes.Card(Width - 2 * Side, Eaves - 0.1f).At(y: (Eaves - 0.1f) / 2, z: -Back - 0.001f),
+                Materials.GlowingTextured(Passage(colour))
+            )
+            .Add(
                 Shapes.Block(0.01f, Eaves - 0.1f, Depth - 0.02f).At(Width / 2 - Side, z: Middle).Paired(),
-                Palette.Navy.Glowing()
+                Materials.Glowing,
+                Dusk
             )
             .Add(
                 Shapes
                     .Block(Width - 0.1f, 0.004f, Depth - 0.02f)
                     .Row(2, y: Eaves - 0.11f)
                     .At(y: (Eaves - 0.11f) / 2 + 0.001f, z: Middle),
-                Palette.Navy.Glowing()
+                Materials.Glowing,
+                Dusk
             )
             .Add(
                 Shapes.Extrusion([(-Width / 2, 0f), (Width / 2, 0f), (0f, Rise)], Depth).At(y: Eaves, z: Middle),
@@ -173,7 +180,40 @@ public static class CatHoles
             .Add(Shapes.Blob(0.03f, 0.04f, 0.02f).At(0.021f, Eaves + 0.125f, -Depth).Paired(), colour)
             .Add(Shapes.Blob(0.03f, 0.038f, 0.02f).At(0.058f, Eaves + 0.098f, -Depth).Paired(), colour)
             .Add(Mat(colour), new Vector3(0f, 0f, -Depth - 0.19f));
+
+        Colour Dusk(Vector3 at) => Colour.Lerp(Palette.Navy, Twilight(colour), Scalar.InverseLerp(-Depth, -Back, at.Z));
     }
+
+    /// <summary>Where the walls inside end, and the picture behind them begins.</summary>
+    private static Colour Twilight(Colour colour) => Colour.Lerp(Palette.Navy, colour, 0.14f);
+
+    /// <summary>
+    /// A vault that leads on towards a light. Whoever opens the doors stands so close that he sees nothing else.
+    /// </summary>
+    private static ImageTexture Passage(Colour colour) =>
+        Sketch.Paint(
+            (nameof(Passage), colour),
+            240,
+            300,
+            page =>
+            {
+                const int Arches = 7;
+                page.Fill(Twilight(colour));
+                for (var i = 1; i <= Arches; i++)
+                {
+                    var (share, inset) = ((float)i / Arches, 42 * MathF.Sqrt((float)i / Arches) - 9);
+                    page.Box(
+                        inset,
+                        inset * 1.15f,
+                        100 - 2 * inset,
+                        130,
+                        Colour.Lerp(Twilight(colour), colour.Lighter(0.55f), share * share),
+                        round: 50 - inset
+                    );
+                }
+                page.Paw(50, 76, 17, Twilight(colour));
+            }
+        );
 
     /// <summary>Woven, with a border and a paw.</summary>
     private static Model Mat(Colour colour) =>
