@@ -513,20 +513,19 @@ internal static class CarBodywork
 
     private static float Swell(float along) => MathF.Pow(MathF.Max(0, MathF.Sin(along * MathF.PI)), 0.4f);
 
-    /// <summary>On the side towards -Z, and open where it stands against the body.</summary>
+    /// <summary>On the side towards -Z. It also has an inner face, or a cat inside would look out through it.</summary>
     private static Shape Wing(float axle, float from, float to) =>
         Extrusion(
-                [
-                    (from, 0.26f),
-                    .. Contours.Arc(0.32f, 180, 0, ArchSteps, x: axle, y: 0.26f),
-                    (to, 0.26f),
-                    (to, 0.62f),
-                    (to - 0.04f, 0.71f),
-                    (to - 0.12f, Deck - 0.01f),
-                    (from, Deck - 0.01f),
-                ],
-                0.2f,
-                bevel: 0.02f
-            )
-            .Without(Vector3.Forward);
+            [
+                (from, 0.26f),
+                .. Contours.Arc(0.32f, 180, 0, ArchSteps, x: axle, y: 0.26f),
+                (to, 0.26f),
+                (to, 0.62f),
+                (to - 0.04f, 0.71f),
+                (to - 0.12f, Deck - 0.01f),
+                (from, Deck - 0.01f),
+            ],
+            0.2f,
+            bevel: 0.02f
+        );
 }
