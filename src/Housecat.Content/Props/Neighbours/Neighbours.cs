@@ -164,12 +164,32 @@ public static class Neighbours
             .Floating();
 
     /// <summary>As thin as the rest of him, and longer than anybody thought.</summary>
-    private static Model Arm() =>
-        new Model()
-            .Add(Tube([(0, 0.03f, 0), (0, 0.06f, -0.12f), (0, 0.07f, -0.5f)], 0.02f), Friends.HarbeckAtHome.Fur)
-            .Add(Blob(0.062f, 0.04f, 0.07f).At(0, 0.028f, 0.01f), Friends.HarbeckAtHome.Fur)
-            .Add(Blob(0.02f, 0.022f, 0.03f).Row(3, x: 0.018f).At(0, 0.024f, 0.04f), Friends.HarbeckAtHome.White)
-            .Floating();
+    private static Model Arm()
+    {
+        const float Wrist = -0.05f,
+            Shoulder = -0.5f,
+            Stripe = 0.022f;
+        var look = Friends.HarbeckAtHome;
+        var (fur, stripes) = (Patterns.Plush(look.Fur), Patterns.Plush(look.Stripes));
+        var arm = new Model()
+            .Add(Leg(Shoulder, 0.01f), fur)
+            .Add(Blob(0.066f, 0.044f, 0.08f, squareness: 0.2f).At(0, 0.03f, 0.012f), fur)
+            .Add(Blob(0.021f, 0.026f, 0.034f).Row(4, x: 0.0165f).At(0, 0.022f, 0.044f), Patterns.Plush(look.White));
+        for (var at = Wrist - Stripe; at > Shoulder; at -= 0.062f)
+            arm.Add(Leg(at - Stripe, at, thicker: 0.0012f), stripes);
+        return arm.Floating();
+
+        // Thickest at the elbow, which hangs a little.
+        static Shape Leg(float from, float to, float thicker = 0) =>
+            Tube(
+                [.. Enumerable.Range(0, 5).Select(i => Centre(Scalar.Lerp(to, from, i / 4f)))],
+                along => Radius(Scalar.Lerp(to, from, along)) + thicker
+            );
+
+        static Vector3 Centre(float z) => new(0, 0.034f + 0.05f * MathF.Sin(-z * 5), z);
+
+        static float Radius(float z) => 0.021f + 0.008f * Scalar.Clamp01(-z * 3);
+    }
 
     private static SceneObject Picture(Prop bubble, string name, Action<Sketch> draw) =>
         bubble.Part(
