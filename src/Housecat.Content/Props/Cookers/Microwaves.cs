@@ -55,7 +55,8 @@ public static class Microwaves
             new(Middle, Floor - 0.01f, 0),
             0.36f,
             Roof - Floor,
-            barAt: new(Middle, Roof + 0.12f, Front - 0.05f)
+            // Beside the display: above the oven a cat that works the buttons would not see it.
+            barAt: new(0.05f, Roof - 0.05f, Front - 0.05f)
         );
         heat.SceneObject.Add<MicrowaveHotAreaTag>();
         return oven.With(door)
