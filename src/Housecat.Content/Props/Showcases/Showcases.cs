@@ -148,10 +148,23 @@ public static class Showcases
         const float Tall = Height - Bed - 0.06f;
         return new Model()
             .Solid(Block(Pane, Tall, 0.012f), Palette.Frost.Glass(0.22f))
-            // From near nothing else tells that there is glass.
+            // From near nothing else tells that there is glass. Some cat has tried it already.
             .Add(Gleam(-0.22f, 0.1f), Colour.White.Glass(0.2f))
             .Add(Gleam(-0.08f, 0.03f), Colour.White.Glass(0.2f))
+            .Add(PawPrint(), new Vector3(-0.27f, 0.15f, -0.007f))
+            .Add(PawPrint(), new Vector3(-0.17f, 0.19f, -0.007f))
+            .Add(PawPrint(), new Vector3(0.1f, 0.14f, -0.007f))
+            .Add(PawPrint(), new Vector3(0.24f, 0.2f, -0.007f))
             .Add(Block(0.02f, Tall, 0.02f).At(Pane / 2 - 0.01f).Paired(), Palette.Silver.Glossy());
+    }
+
+    private static Model PawPrint()
+    {
+        var film = Colour.White.Glass(0.32f);
+        return new Model()
+            .Add(Disc(0.019f).Facing(), film)
+            .Add(Disc(0.0085f).Facing().At(0.0105f, 0.027f).Paired(), film)
+            .Add(Disc(0.008f).Facing().At(0.028f, 0.013f).Paired(), film);
     }
 
     /// <summary>A slanting streak on the front of a pane.</summary>
