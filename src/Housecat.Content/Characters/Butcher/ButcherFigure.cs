@@ -164,7 +164,7 @@ internal static class ButcherFigure
         };
         var sitting = trousers.Skinning(skinning);
         model
-            .AddBoth(trousers.RightHalf(), trousers.Worn(Palette.Navy), sitting, Fabric.Twill(70, 54))
+            .AddBoth(trousers.RightHalf(), trousers.Worn(Palette.Navy), sitting, Fabric.Serge(70, 54))
             .AddBoth(trousers.Seam(90, top: 0.66f), Palette.Navy.Lighter(0.12f), sitting, Fabric.Sewn(64))
             .AddBoth(
                 trousers.Panel(150, (0.55f, 19), (0.655f, 22)).Mapped(Fabric.SewnAtTop),
@@ -258,7 +258,7 @@ internal static class ButcherFigure
                 Sheet(Columns / 3, 4, (u, v) => OnPocket(0.95f * (1 - 2 * u), float.Lerp(0.04f, 0.97f, v), 0.012f)),
                 Stripe.Darker(0.12f),
                 hanging,
-                Fabric.Twill(50, 40)
+                Fabric.Serge(50, 40)
             )
             .Add(PocketSeam(), Stripe.Darker(0.2f), hanging, Fabric.Sewn(60))
             .Add(

@@ -70,7 +70,7 @@ internal static class MechanicFigure
     {
         var model = new SkinnedModel(Skeleton)
             .AddHands(Skin)
-            .AddRolledSleeves(Shirt, Palette.Mustard, Skin, weave: Fabric.Twill);
+            .AddRolledSleeves(Shirt, Palette.Mustard, Skin, weave: Fabric.Serge);
         AddTrunk(model);
         AddTrousers(model);
         AddBoots(model);
@@ -100,16 +100,16 @@ internal static class MechanicFigure
                 trunk.Whole(columns: 26, rows: 11, creases.LiftAt, Waist, backwards: 1.4f),
                 creases.Shaded(Shirt, Colour.Lerp(Shirt.Darker(0.3f), Palette.Slate, 0.2f)),
                 skinning,
-                Fabric.Twill(140, 30)
+                Fabric.Serge(140, 30)
             )
             .Add(trunk.Band(Waist, 0.022f), Denim.Darker(0.15f), skinning)
             .Add(
                 trunk.Panel(0, (Waist, 40), (BibTop, 31), lift: 0.012f, columns: 8),
                 Denim,
                 skinning,
-                Fabric.Twill(30, 18)
+                Fabric.Serge(30, 18)
             )
-            .Add(trunk.Panel(0, (1.04f, 13), (1.13f, 15), lift: 0.023f), Faded, skinning, Fabric.Twill(11, 8))
+            .Add(trunk.Panel(0, (1.04f, 13), (1.13f, 15), lift: 0.023f), Faded, skinning, Fabric.Serge(11, 8))
             .Add(Rod(trunk.At(7, 1.1f, 0.007f), trunk.At(9, 1.185f, 0.02f), 0.007f, sides: 6), Palette.Tomato, skinning)
             .AddBoth(Tube(strap, 0.02f, steps: 3, sides: 6), Denim, skinning)
             .AddBoth(trunk.Stick(Dome(0.024f, sides: 8), 24, BibTop - 0.012f, 0.02f), Palette.Brass, skinning)
@@ -135,10 +135,10 @@ internal static class MechanicFigure
         };
         var skinning = trousers.Skinning(model.TrunkSkinning);
         model
-            .AddBoth(trousers.RightHalf(), trousers.Worn(Denim), skinning, Fabric.Twill(70, 84))
+            .AddBoth(trousers.RightHalf(), trousers.Worn(Denim), skinning, Fabric.Serge(70, 84))
             .AddBoth(trousers.Seam(90, top: 0.84f), Denim.Darker(0.12f), skinning, Fabric.Sewn(80))
             .AddBoth(trousers.Seam(270, top: 0.6f), Denim.Darker(0.12f), skinning, Fabric.Sewn(80))
-            .AddBoth(trousers.TurnUp(0.05f), Faded, RightLowerLeg, Fabric.Twill(54, 12))
+            .AddBoth(trousers.TurnUp(0.05f), Faded, RightLowerLeg, Fabric.Serge(54, 12))
             .Add(trousers.KneePatch(0.058f), Palette.Orange, skinning, Fabric.Sewn(16))
             .AddBoth(
                 trousers.Panel(154, (0.775f, 21), (0.89f, 25), lift: 0.007f).Mapped(Fabric.SewnAtTop),

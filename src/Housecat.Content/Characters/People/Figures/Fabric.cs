@@ -19,11 +19,10 @@ public readonly record struct Fabric
     /// <summary>Cotton with a white spot to each square.</summary>
     public static Fabric Spotted(float across, float along) => new(across, along, 3);
 
-    /// <summary>Slanting threads: denim, gabardine, serge.</summary>
-    public static Fabric Twill(float across, float along) => new(across, along, 4);
-
-    /// <summary>The same in threads a third as wide, which only a nose on the cloth sees.</summary>
-    public static Fabric Serge(float across, float along) => Twill(3 * across, 3 * along);
+    /// <summary>
+    /// Slanting threads: denim, gabardine. Only a nose on the cloth sees them. Any wider, they look like bad shadows.
+    /// </summary>
+    public static Fabric Serge(float across, float along) => new(3 * across, 3 * along, 4);
 
     /// <summary>Lace with a hole to each square.</summary>
     public static Fabric Eyelets(float across, float along) => new(across, along, 5);
