@@ -74,7 +74,8 @@ internal static partial class ShopFloor
         foreach (var (number, at) in dropped.Index())
             room.Place(Rubbish.Litter(number), at, turn: number * 70).Tagged<LitterTag>().Tagged<BinHintTag>();
 
-        room.Place(Paints.Tins([Palette.Pink, Palette.Coral, Palette.Berry]), (7.1f, 0.35f));
+        // All of the colour that a painted pig turns into.
+        room.Place(Paints.Tins([Palette.Pink, Palette.Pink, Palette.Pink]), (7.1f, 0.35f));
         room.Place(PaintTools.PaintBrush(), (6.5f, 0.7f), turn: 140);
         room.Place(Sponges.PaintSponge(), (5.65f, 0.5f), turn: 20);
     }
