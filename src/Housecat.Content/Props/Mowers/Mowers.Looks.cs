@@ -330,8 +330,10 @@ public static partial class Mowers
             .Solid(Box(0.44f, 0.13f, 0.24f, 0.03f), green)
             .Add(Box(0.446f, 0.012f, 0.246f, 0.005f).At(y: 0.06f), Palette.Leaf.Darker(0.2f))
             .Add(Box(0.026f, 0.138f, 0.248f, 0.008f).At(0.15f, -0.004f).Paired(), Palette.Charcoal)
-            .Add(Vessel([(0.04f, 0.12f), (0.05f, 0.135f), (0.09f, 0.17f)]), Palette.SafetyYellow)
-            .Add(Torus(0.088f, 0.006f, sides: 20).At(y: 0.17f), Palette.SafetyYellow.Darker(0.1f))
+            // As wide as a cat aims that sees little of it past the can.
+            .Add(Vessel([(0.05f, 0.1f), (0.07f, 0.115f), (0.185f, 0.15f)]).At(z: -0.1f), Palette.SafetyYellow)
+            .Add(Torus(0.184f, 0.007f, sides: 28).At(0, 0.15f, -0.1f), Palette.SafetyYellow.Darker(0.1f))
+            .Solid(Block(0.36f, 0.04f, 0.36f).At(0, 0.11f, -0.1f))
             .Glossy();
     }
 

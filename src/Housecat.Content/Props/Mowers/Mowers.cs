@@ -185,13 +185,11 @@ public static partial class Mowers
     {
         var tank = mower.Part("Fuel tank", TankLook(), new(0, 0.04f, -0.69f));
         var dash = mower.Dial("Fuel gauge", DialAt);
-        var rear = tank.GaugeAboutY("Tank gauge", new(0, 0.065f, -0.12f), 0.045f);
+        var rear = tank.GaugeAboutY("Tank gauge", new(0, 0.215f, 0.11f), 0.05f);
         return tank.Tagged<GasolineTankTag>()
             .SceneObject.Add(
                 new FuelTank
                 {
-                    _mouth = Vector3.Up * 0.15f,
-                    RefillSpeed = 3,
                     Indicator = [rear.Needle, dash.Needle],
                     IndicatorMin = [rear.Zero, dash.Zero],
                     IndicatorAngleMax = [Gauges.Sweep, Gauges.Sweep],
@@ -230,9 +228,6 @@ public static partial class Mowers
                 .Transform,
             BladeSpeed = 1500,
             getOutButton = getOff,
-            _cough = mower
-                .Burst("Cough", ParticleLook.Puff, Palette.Slate.WithAlpha(0.8f), count: 9, speed: 0.8f, size: 0.16f)
-                .At(new(0.2f, 0.65f, 0.53f)),
         };
         driver
             .With(mover)

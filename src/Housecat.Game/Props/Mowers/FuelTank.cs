@@ -13,11 +13,7 @@ public sealed class FuelTank : Behaviour
     public float Capacity = 100f;
 
     /// <summary>Fuel for each physics step of pouring at full strength.</summary>
-    [SetByContent]
     internal float RefillSpeed = 1.25f;
-
-    /// <summary>Where it is filled, as seen from the tank.</summary>
-    internal Vector3 _mouth;
 
     /// <summary>The needles, their rest poses, and their degrees about the up axis at a full tank.</summary>
     internal Transform[] Indicator = [];
@@ -29,8 +25,6 @@ public sealed class FuelTank : Behaviour
     public event Action<FuelTank>? OnTankFill;
 
     public float Fuel { get; private set; }
-
-    public Vector3 Mouth => Transform.TransformPoint(_mouth);
 
     public void UpdateFuel(float speed)
     {

@@ -1,6 +1,5 @@
 using Housecat.Engine.Audio;
 using Housecat.Engine.Maths;
-using Housecat.Engine.Particles;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Paws;
@@ -18,17 +17,7 @@ public sealed class JoystickMover : Behaviour
     private const float Coasting = 4f;
     private const float LeastFuelToIdle = 0.01f;
 
-    /// <summary>Seconds.</summary>
-    private const float CoughTime = 0.5f;
     private const float QuietestIdle = 0.3f;
-
-    // The driver can't see over the bonnet, so whatever stops the mower makes it bounce. In seconds, metres a second,
-    // and the share of the speed asked for below which it counts as stopped.
-    private const float StopTime = 0.15f;
-    private const float BounceTime = 0.3f;
-    private const float BounceSpeed = 0.9f;
-    private const float HopSpeed = 1.2f;
-    private const float Stopped = 0.2f;
 
     /// <summary>Its forward axis runs up the stick.</summary>
     internal Transform Joystick;
@@ -73,23 +62,11 @@ public sealed class JoystickMover : Behaviour
     /// <summary>Hidden while a paw holds the stick.</summary>
     internal SceneObject getOutButton;
 
-    /// <summary>Smoke from the exhaust.</summary>
-    internal ParticleSystem _cough;
-
     private readonly LoopingSound audioLoopIdle = new();
     private readonly LoopingSound audioLoop = new();
     private AudioEventSystem _audioEventSystem;
-    private Vector3 _lastPosition;
-    private Vector3 _bounce;
-    private float _stoppedFor;
-    private float _bounceEnd;
-    private bool _hasCoughed;
 
     public bool IsGrabbed => Stick.IsGrabbed;
-
-    private bool IsBouncing => Time.Now < _bounceEnd;
-
-    private Jolt JoltAhead => field ??= new(Rigidbody);
 
     private SurfaceMarker Stick => field ??= Joystick.SceneObject.Require<SurfaceMarker>();
 
@@ -115,28 +92,20 @@ public sealed class JoystickMover : Behaviour
 
     protected override void OnPhysicsStep()
     {
+        if (Tank.Fuel == 0f)
+            return;
+
         var throttle = Vector3.Dot(Joystick.Forward, JoystickMount.Up);
         var steering = -Vector3.Dot(Joystick.Forward, JoystickMount.Right);
         var input = MathF.Max(MathF.Abs(throttle), MathF.Abs(steering));
-        if (Tank.Fuel == 0f)
-        {
-            Cough(isPushed: input > DeadZone);
-            return;
-        }
-
         SpinParts(throttle * WheelsForwardSpeed, steering * WheelsRotationSpeed);
-        FeelObstacle(throttle);
-        if (IsBouncing)
-            Rigidbody.Velocity = _bounce.WithY(Rigidbody.Velocity.Y);
-        else
-            Move(throttle);
+        Move(throttle);
         Steer(steering);
         if (input > DeadZone && DrainFuel)
             Tank.SetFuel(Tank.Fuel - Time.FixedDeltaTime * Scalar.Lerp(MinFuelDrain, MaxFuelDrain, input));
 
         SpeedIndicator.LocalRotation =
-            SpeedIndicatorMin.LocalRotation
-            * Quaternion.Euler(0f, IsBouncing ? 0f : input * SpeedIndicatorAngleMax, 0f);
+            SpeedIndicatorMin.LocalRotation * Quaternion.Euler(0f, input * SpeedIndicatorAngleMax, 0f);
         audioLoop.Play(_audioEventSystem.LawnmowerRideLoop, Rigidbody.Transform, input);
         audioLoopIdle.SetVolume(Scalar.Clamp(1f - input, QuietestIdle, 1f));
 
@@ -147,24 +116,6 @@ public sealed class JoystickMover : Behaviour
             audioLoop.FadeOut();
             audioLoopIdle.FadeOut();
         }
-    }
-
-    /// <summary>With an empty tank the engine turns over once for each push of the stick.</summary>
-    private void Cough(bool isPushed)
-    {
-        if (isPushed && !_hasCoughed)
-        {
-            _cough.Play();
-            audioLoopIdle.Play(_audioEventSystem.LawnmowerIdleLoop, Rigidbody.Transform);
-            After(CoughTime, StopCoughing);
-        }
-        _hasCoughed = isPushed;
-    }
-
-    private void StopCoughing()
-    {
-        if (Tank.Fuel == 0f)
-            audioLoopIdle.FadeOut();
     }
 
     private void OfferWayOff(SurfaceDetector paw, SurfaceMarker stick) => getOutButton.SetActive(!IsGrabbed);
@@ -181,40 +132,18 @@ public sealed class JoystickMover : Behaviour
             part.LocalRotation * Quaternion.Euler(0f, speed * Time.FixedDeltaTime, 0f)
         );
 
-    private void FeelObstacle(float throttle)
-    {
-        var (asked, position) = (MathF.Abs(throttle) * LinearSpeed, Rigidbody.Transform.Position);
-        var speed = Vector3.Distance(position, _lastPosition) / Time.FixedDeltaTime;
-        _lastPosition = position;
-        var isStopped = !IsBouncing && MathF.Abs(throttle) > DeadZone && speed < asked * Stopped;
-        _stoppedFor = isStopped ? _stoppedFor + Time.FixedDeltaTime : 0f;
-        if (_stoppedFor < StopTime)
-            return;
-
-        _bounceEnd = Time.Now + BounceTime;
-        Rigidbody.AngularVelocity = Vector3.Zero;
-        var way = Rigidbody.Transform.Forward * MathF.Sign(throttle);
-        JoltAhead.Pass(way);
-        _bounce = way * -BounceSpeed;
-        Rigidbody.Velocity = _bounce.WithY(HopSpeed);
-        _audioEventSystem.PlayOnObject(_audioEventSystem.MetalBoxFallStrong, SceneObject);
-    }
-
     private void Move(float throttle)
     {
-        var kept = Coasting * Time.FixedDeltaTime;
         var velocity =
             MathF.Abs(throttle) > DeadZone
                 ? Rigidbody.Transform.Forward * throttle * LinearSpeed
-                : Rigidbody.Velocity * kept;
+                : Rigidbody.Velocity * Coasting * Time.FixedDeltaTime;
         Rigidbody.Velocity = velocity.WithY(Rigidbody.Velocity.Y);
-        Rigidbody.AngularVelocity *= kept;
     }
 
-    /// <summary>Also as it bounces, or it would come back to the same obstacle for ever.</summary>
-    private void Steer(float steering)
-    {
-        if (MathF.Abs(steering) > DeadZone)
-            Rigidbody.AngularVelocity = Vector3.Up * steering * AngularSpeed;
-    }
+    private void Steer(float steering) =>
+        Rigidbody.AngularVelocity =
+            MathF.Abs(steering) > DeadZone
+                ? Vector3.Up * steering * AngularSpeed
+                : Rigidbody.AngularVelocity * Coasting * Time.FixedDeltaTime;
 }

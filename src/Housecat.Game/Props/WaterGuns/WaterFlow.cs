@@ -46,21 +46,11 @@ public sealed partial class WaterFlow : Behaviour, IActivationHandler
     /// <summary>The jet fades out while its prop sleeps.</summary>
     internal bool useActivityController;
 
-    /// <summary>
-    /// Metres that a jet with a target rises above its nozzle, and times the height up to that target, to come down
-    /// into it.
-    /// </summary>
-    private const float Rise = 0.02f;
-    private const float RiseOverTarget = 2f;
-
     private readonly List<Particle> particles = [];
     private float _forceOffValveValue = 1f;
     private bool _forceOffValve;
     private float _lastValve;
     private bool _isStale;
-
-    /// <summary>Where it is to land, whichever way the nozzle points.</summary>
-    public Vector3? Target { get; set; }
 
     public void UpdateValve(float targetValve, bool immediate)
     {
@@ -131,9 +121,7 @@ public sealed partial class WaterFlow : Behaviour, IActivationHandler
             MathF.Sin(Time.Now * (shakingWaveLenght + 1f)) * shakingWave,
             0f
         );
-        var launch = Target is { } target
-            ? LaunchTowards(target) / MathF.Max(valve, LeastValve)
-            : Transform.Rotation * wobble * Vector3.Forward * flowForce;
+        var launch = Transform.Rotation * wobble * Vector3.Forward * flowForce;
         var nozzle = new Particle(Vector3.Zero, Transform.Position);
         if (particles.Count == 0)
             particles.AddRange(
@@ -154,15 +142,6 @@ public sealed partial class WaterFlow : Behaviour, IActivationHandler
             var velocity = Vector3.Lerp(particles[i].Velocity, Physics.Gravity, Time.DeltaTime);
             particles[i] = new(velocity, particles[i].Position + velocity * Time.DeltaTime);
         }
-    }
-
-    private Vector3 LaunchTowards(Vector3 target)
-    {
-        var (way, gravity) = (target - Transform.Position, Physics.Gravity);
-        var pull = gravity.Length();
-        var upwards = MathF.Sqrt(2f * pull * (Rise + MathF.Max(way.Y, 0f) * RiseOverTarget));
-        var flight = (upwards + MathF.Sqrt(MathF.Max(upwards * upwards - 2f * pull * way.Y, 0f))) / pull;
-        return gravity + (way - gravity * flight) / (1f - MathF.Exp(-flight));
     }
 
     private readonly record struct Particle(Vector3 Velocity, Vector3 Position);

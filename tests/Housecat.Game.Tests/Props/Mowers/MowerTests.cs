@@ -194,37 +194,6 @@ public sealed class MowerTests
         Assert.InRange(game.Thing("Mower").Transform.Position.Z, 6, 9);
     }
 
-    [Fact]
-    public void The_mower_bounces_off_what_stops_it_and_one_hears_and_feels_it()
-    {
-        using var game = Yard();
-        game.Scene.Put(DirtBeds.Bed(), 0, 0, 4.5f);
-        game.Scene.Require<FuelTank>().SetFuel(50);
-        var (mower, bumps) = (game.Thing("Mower").Transform, game.Hear(sounds => sounds.MetalBoxFallStrong));
-
-        GetOn(game);
-        game.Player.HoldUntil(Key.W, () => bumps.Count > 0);
-        var (z, height) = (mower.Position.Z, mower.Position.Y);
-        game.Player.Wait(0.08f);
-        Assert.True(mower.Position.Y > height + 0.01f);
-        game.Player.Wait(0.2f);
-        Assert.InRange(z - mower.Position.Z, 0.15f, 0.4f);
-    }
-
-    [Fact]
-    public void What_stands_on_a_table_flies_off_when_the_mower_runs_into_that()
-    {
-        using var game = Yard();
-        game.Scene.Put(Tables.Plain(1, 0.6f), 0, 0, 5);
-        game.Scene.Put(Crockery.Mug(), 0, 0.76f, 5);
-        game.Scene.Require<FuelTank>().SetFuel(50);
-        var mug = game.Thing("Mug").Transform;
-
-        GetOn(game);
-        game.Player.Hold(Key.W, 5).Wait(1);
-        Assert.True(mug.SceneObject.IsDestroyed || mug.Position.Y < 0.3f, $"{mug.Position}");
-    }
-
     [Theory]
     [InlineData(true, new[] { true, false })]
     [InlineData(false, new[] { true, false, true })]
@@ -277,14 +246,23 @@ public sealed class MowerTests
         game.RunUntil(() => tank.Fuel == tank.Capacity, withinSeconds: 10);
     }
 
-    [Fact]
-    public void The_oil_can_fills_the_mower_from_right_behind_it_with_the_spout_over_the_funnel()
+    [Theory]
+    [InlineData(0, 0.4f)]
+    [InlineData(-0.45f, 0.5f)]
+    [InlineData(0.45f, 0.5f)]
+    [InlineData(0.2f, 0.7f)]
+    public void The_oil_can_fills_the_mower_from_wherever_behind_it_the_cat_looks_into_the_funnel(
+        float aside,
+        float away
+    )
     {
         using var game = Yard();
         var tank = game.Scene.Require<FuelTank>();
-        var behind = tank.Transform.Position.WithY(0) - tank.Transform.Forward * 0.3f;
-        game.Take(game.Thing("Oil can")).StandAt(behind).LookAt(tank.Transform.Position + Vector3.Up * 0.1f);
-        game.RunUntil(() => tank.Fuel == tank.Capacity, withinSeconds: 8);
+        var place = tank.Transform.Position;
+        game.Take(game.Thing("Oil can"))
+            .StandAt(place.WithY(0) + new Vector3(aside, 0, -away))
+            .LookAt(place + new Vector3(0, 0.1f, -0.1f));
+        game.RunUntil(() => tank.Fuel == tank.Capacity, withinSeconds: 13);
     }
 
     [Fact]
@@ -300,27 +278,6 @@ public sealed class MowerTests
             .Wait(1.2f);
 
         Assert.Same(mower, game.Player.Movement.Transform.Parent);
-    }
-
-    [Theory]
-    [InlineData(0.25f, true)]
-    [InlineData(0.7f, false)]
-    public void Fuel_runs_into_the_funnel_that_the_spout_is_near_and_none_gets_there_from_further_aside(
-        float aside,
-        bool reaches
-    )
-    {
-        using var game = Yard();
-        var tank = game.Scene.Require<FuelTank>();
-        var behind = tank.Transform.Position.WithY(0) - tank.Transform.Forward * 0.4f;
-        game.Take(game.Thing("Oil can"))
-            .StandAt(behind + Vector3.Right * aside)
-            .LookAt(behind + new Vector3(aside, 0.1f, 0.4f))
-            .Wait(2);
-
-        Assert.Equal(reaches, tank.Fuel > 0);
-        var splash = game.Scene.Require<OilCan>().oilFlow.HitFx.Transform.Position;
-        Assert.Equal(reaches, Vector3.Distance(splash, tank.Mouth) < 0.06f);
     }
 
     [Fact]
