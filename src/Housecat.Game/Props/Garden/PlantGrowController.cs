@@ -94,19 +94,6 @@ public sealed class PlantGrowController : Behaviour
         ShowGrowth();
     }
 
-    /// <summary>Makes room for another crop. What is ripe falls off, and is no harvest.</summary>
-    public void Uproot()
-    {
-        foreach (var fruit in _activeGrowFruits)
-        {
-            fruit.Socket.OnPlug -= OnFruitPlug;
-            fruit.Socket.Unplug();
-            if (_fruitsProgress < 1f)
-                fruit.SceneObject.SetActive(false);
-        }
-        _activeGrowFruits.Clear();
-    }
-
     protected override void OnStart()
     {
         if (!_isInitialized)

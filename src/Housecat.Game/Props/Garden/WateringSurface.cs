@@ -38,9 +38,6 @@ public sealed partial class WateringSurface : Behaviour, IDeactivationBlocker, I
     /// <summary>Shown on the soil, more with each hit.</summary>
     internal SceneObject[] Seeds = [];
     internal int SeedsHitsRequired = 5;
-
-    /// <summary>Hits by another crop's seeds until they take over a sown bed. A few strays don't.</summary>
-    internal int ResowingHitsRequired = 20;
     internal ParticleSystem AllHarvestedFX;
 
     /// <summary>Lies over the soil, and darkens it as far as its material is opaque.</summary>
@@ -49,7 +46,6 @@ public sealed partial class WateringSurface : Behaviour, IDeactivationBlocker, I
     private readonly LoopingSound audioLoop = new();
     private AudioEventSystem _audioEventSystem;
     private int _seedsHitsCount;
-    private int _otherSeedsHitsCount;
     private float _waterHitsCount;
     private bool _isPlantInitialized;
     private (float From, float To, float Seconds) _growth;
@@ -72,7 +68,7 @@ public sealed partial class WateringSurface : Behaviour, IDeactivationBlocker, I
     public void OnParticleHit(ParticleHit hit)
     {
         var kind = Array.IndexOf(SeedSprays, hit.Source);
-        if (kind < 0 || (SeedsPlanted && !IsTakenOverBy(Plants[kind])))
+        if (kind < 0 || SeedsPlanted)
             return;
         if (!_isPlantInitialized)
             CurrentPlant = Plants[kind];
@@ -152,16 +148,6 @@ public sealed partial class WateringSurface : Behaviour, IDeactivationBlocker, I
         _wetness = MathF.Max(_wetness - Time.DeltaTime * DryingSpeed, 0f);
     }
 
-    private bool IsTakenOverBy(PlantGrowController other)
-    {
-        if (other == CurrentPlant || ++_otherSeedsHitsCount < ResowingHitsRequired)
-            return false;
-        if (_isPlantInitialized)
-            CurrentPlant!.Uproot();
-        ClearBed(CurrentPlant!);
-        return true;
-    }
-
     private void Sprout(PlantGrowController plant)
     {
         plant.SceneObject.SetActive(true);
@@ -177,7 +163,7 @@ public sealed partial class WateringSurface : Behaviour, IDeactivationBlocker, I
         AllHarvestedFX.Play();
         plant.SceneObject.SetActive(false);
         (CurrentPlant, _isPlantInitialized, SeedsPlanted) = (null, false, false);
-        (_seedsHitsCount, _otherSeedsHitsCount, _waterHitsCount, _growth) = (0, 0, 0f, default);
+        (_seedsHitsCount, _waterHitsCount, _growth) = (0, 0f, default);
         Heap(0f);
         ShowSeeds(0);
         Log.Info("OnHarvestedAction");

@@ -116,32 +116,6 @@ public sealed class GardenTests
     }
 
     [Fact]
-    public void Other_seeds_take_a_grown_bed_over_and_its_ripe_fruits_are_left_lying()
-    {
-        using var game = new KitchenGame((() => FixtureProps.Plot(), Bed.X, 0, Bed.Z));
-        var bed = game.The<WateringSurface>();
-        var picked = game.Start(new TaskHarvest { _types = [typeof(TomatoTag)], SubTaskCount = 1 });
-        bed.ShowGrown(bed.Plants[0]);
-        game.RunSeconds(0.5f);
-
-        Sow(10);
-        Assert.Same(bed.Plants[0], bed.CurrentPlant);
-
-        Sow(bed.ResowingHitsRequired);
-        game.RunSeconds(1);
-        Assert.Same(bed.Plants[1], bed.CurrentPlant);
-        Assert.True(bed.SeedsPlanted);
-        Assert.False(picked.IsCompleted);
-        Assert.Equal(3, game.Scene.FindAll<PlantGrowFruit>().Count(fruit => fruit.Transform.Position.Y < 0.15f));
-
-        void Sow(int seeds)
-        {
-            for (var seed = 0; seed < seeds; seed++)
-                bed.OnParticleHit(new() { Source = bed.SeedSprays[1] });
-        }
-    }
-
-    [Fact]
     public void A_fruit_with_two_colliders_is_juiced_once()
     {
         using var game = new KitchenGame(
