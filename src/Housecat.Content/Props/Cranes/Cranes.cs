@@ -167,6 +167,8 @@ public static class Cranes
                     .At(0.2f, 0.1f),
                 Palette.Ink
             );
+        // Shut, it keeps paws from the wires.
+        door.Solid(Block(0.4f, 0.37f, 0.015f).At(x: 0.2f));
         var lid = box.Part("Lid", door.Glossy().Floating(), new(-0.2f, 0.16f, -0.1f)).Transform;
         lid.LocalRotation = Quaternion.Euler(0, 130, 0);
         return box.With(

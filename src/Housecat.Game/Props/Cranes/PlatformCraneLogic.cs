@@ -48,16 +48,8 @@ public sealed class PlatformCraneLogic : Behaviour
 
     protected override void OnDisable() => _controller?.OnStateChanged -= OnLever;
 
-    protected override void OnStart() => Scene.Find<TransistorLogic>()?.TransistorFixed += PowerUp;
-
-    private void PowerUp()
-    {
-        _isTransistorFixed = true;
-
-        // It may have been pulled before there was power.
-        if (_controller?._stateIndex == 1)
-            MoveToTargetPos();
-    }
+    protected override void OnStart() =>
+        Scene.Find<TransistorLogic>()?.TransistorFixed += () => _isTransistorFixed = true;
 
     private void OnLever(PhysicController lever, int state, float linearSpeed, float angularSpeed)
     {

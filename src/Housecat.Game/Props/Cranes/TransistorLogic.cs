@@ -1,6 +1,5 @@
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
-using Housecat.Game.Cat.Grabbing;
 using Housecat.Game.Props.Attachers;
 
 namespace Housecat.Game.Props.Cranes;
@@ -52,15 +51,6 @@ public sealed class TransistorLogic : Component
 
         // It falls against the box and not past that, or the wires would come through it.
         _lid.TweenRotation(_lidTargetTransform.Rotation, LidSeconds).Eased(Ease.OutBounce);
-        ShutIn(_firstAttacher);
-        ShutIn(_secondAttacher);
-    }
-
-    /// <summary>Keeps paws from reaching a wire through the lid.</summary>
-    private static void ShutIn(RigidbodyAttacher socket)
-    {
-        socket.IsKeyCanDettached = false;
-        socket.KeyAttacher?.Get<GrabbableObject>()?.InteractBlockers.Add(static () => false);
     }
 
     private void OnUnplugged(RigidbodyAttacher wire) => _numOfAttaches--;

@@ -29,13 +29,16 @@ public sealed class CraneTests
             game.Player.StandBy(wire).Interact().StandAt(new(-2f, 0f, 2.4f)).Interact(socket).Wait(1f);
         }
 
-        // The shut box keeps its wires, and the lever is still pulled.
+        // Its lid keeps paws from them.
         game.Player.Wait(2f).Interact(game.Scene.FindAll<TransistorWireTag>()[0]).Wait(1f);
         Assert.True(box.IsFixed);
         Assert.True(box._firstAttacher.IsKeyAttached);
         Assert.True(box._secondAttacher.IsKeyAttached);
 
-        game.Player.StandAt(new(2f, 0f, 3f)).Wait(3f);
+        // The lever was pulled in vain, and has to be pulled again.
+        Assert.True(crane.IsInInitialPos);
+        game.Player.StandAt(new(2.58f, 0f, 2.4f)).Interact(crane._controller!).Wait(0.8f);
+        game.Player.Interact(crane._controller!).StandAt(new(2f, 0f, 3f)).Wait(3f);
         Assert.InRange(game.Player.Position.Y, -0.02f, 0.2f);
         Assert.InRange(crane._platform.Position.Y, 0.1f, 0.2f);
         game.Player.StandAt(new(2.15f, 0.16f, 3f)).Land().Interact(crane._controller!);
