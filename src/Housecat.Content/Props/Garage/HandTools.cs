@@ -10,7 +10,7 @@ namespace Housecat.Content.Props;
 /// <summary>Hammers and spanners.</summary>
 public static class HandTools
 {
-    /// <summary>Thrown at the dent.</summary>
+    /// <summary>For the dent, thrown or swung.</summary>
     public static Prop PanelHammer() =>
         Prop.Named("Panel hammer")
             .Looks(
