@@ -197,7 +197,10 @@ internal static class CarParts
         new Model()
             .Solid(Box(0.4f, 0.04f, 0.34f), Patterns.Enamel(Palette.Slate))
             .Add(Cylinder(0.013f, 0.012f, 0.003f, sides: 6).At(y: 0.038f).AtCorners(0.165f, 0.135f), Palette.Silver)
-            .Solid(Box(0.08f, 0.42f, 0.06f).At(z: 0.1f), Patterns.Enamel(Palette.SafetyYellow))
+            .Solid(Box(0.08f, 0.74f, 0.06f).At(z: 0.1f), Patterns.Enamel(Palette.SafetyYellow))
+            // Over the wheel that it holds.
+            .Add(Box(0.34f, 0.18f, 0.012f, 0.004f).At(0, 0.6f, 0.063f), Palette.Charcoal)
+            .Add(Card(0.32f, 0.16f).At(0, 0.69f, 0.056f), Sketch.Paint(nameof(DrawPumping), 512, 256, DrawPumping))
             .Add(Box(0.085f, 0.035f, 0.065f, 0.006f).Row(3, y: 0.09f).At(0, 0.15f, 0.1f), Palette.Charcoal)
             .Solid(Box(0.22f, 0.09f, 0.36f, 0.02f).At(0.48f, z: -0.04f), Patterns.Enamel(Palette.Slate))
             .Add(Box(0.17f, 0.008f, 0.1f, 0.003f).At(0.48f, 0.088f, -0.13f), Palette.Charcoal)
@@ -227,6 +230,20 @@ internal static class CarParts
                 Palette.Tomato
             )
             .Glossy();
+
+    /// <summary>A flat tyre turns into a round one.</summary>
+    private static void DrawPumping(Sketch page)
+    {
+        var (board, tyre) = (Palette.Cream, Palette.Ink);
+        page.Fill(board)
+            .Circle(23, 24, 16, tyre)
+            .Box(4, 33, 38, 9, board)
+            .Box(5, 30, 36, 5, tyre, round: 2.5f)
+            .Path("M44 21 H51 V15 L61 25 L51 35 V29 H44 Z", Palette.Tomato)
+            .Circle(80, 25, 17, tyre);
+        foreach (var (x, y) in ((float, float)[])[(23, 24), (80, 25)])
+            page.Circle(x, y, 8.5f, Palette.Steel).Circle(x, y, 2.5f, tyre);
+    }
 
     /// <summary>A pressed disc in a rolled edge, closed at the back.</summary>
     private static Model Rim() =>

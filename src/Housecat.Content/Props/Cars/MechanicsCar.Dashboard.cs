@@ -138,6 +138,9 @@ public sealed partial class MechanicsCar
             new Model()
                 .Add(Box(0.35f, 0.18f, 0.016f, 0.007f), Patterns.Wood(Palette.Honey))
                 .Add(Box(0.09f, 0.016f, 0.016f, 0.006f).At(0, 0.13f, -0.01f), Palette.Silver.Glossy())
+                // Where the screws belong, which are left in the dashboard.
+                .Add(Torus(0.014f, 0.004f, sides: 18).Facing().At(0.14f, 0.02f, -0.008f).Paired(), Palette.Silver)
+                .Add(Disc(0.014f, sides: 18).Facing().At(0.14f, 0.02f, -0.0085f).Paired(), Palette.Ink)
                 .Floating(),
             hinge
         );
@@ -170,7 +173,6 @@ public sealed partial class MechanicsCar
                     _lidMoveableLogic = opening,
                     _controller = button.Get<ButtonLinear>(),
                 }
-            )
-            .With(new UnreadyNote { _text = "The lid hangs loose.\nIt wants both its screws." });
+            );
     }
 }

@@ -107,6 +107,5 @@ public sealed partial class MechanicsCar
                 _pressureArrowTargetRotation = new(0, 0, -270),
             }
         );
-        Pump.With(new UnreadyNote { _text = "Pfff! It wants something flat\nto hang on that disc." });
     }
 }

@@ -1,19 +1,12 @@
-using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
-using Housecat.Engine.Tweening;
 using Housecat.Game.Props.Controls;
 using Housecat.Game.Props.MovedParts;
 
 namespace Housecat.Game.Props.Cars.Screws;
 
 /// <summary>A lid that hangs loose until both of its screws are in, and then opens and shuts by a button.</summary>
-public sealed class GloveBoxLogic : Behaviour, IUnready
+public sealed class GloveBoxLogic : Behaviour
 {
-    // Seconds, degrees either way, and swings: what a press does to the loose lid.
-    private const float RattleTime = 0.8f;
-    private const float RattleAngle = 14f;
-    private const float Rattles = 4f;
-
     internal Screw _screwL;
     internal Screw _screwR;
     internal Transform _lid;
@@ -25,11 +18,8 @@ public sealed class GloveBoxLogic : Behaviour, IUnready
     internal PhysicController _controller;
 
     private bool _isFixed;
-    private Tween? _rattle;
 
     public event Action? OnGloveBoxFixed;
-
-    public event Action? OnPressedInVain;
 
     /// <summary>0 with both screws out, 1 with both in.</summary>
     public float Mended => (_screwL.ScrewLevel + _screwR.ScrewLevel) / 2f;
@@ -62,25 +52,11 @@ public sealed class GloveBoxLogic : Behaviour, IUnready
 
     private void PlaceLid(float mended) => _lid.LerpLocalPose(_lidBrokenTransform, _lidFixedTransform, mended);
 
-    private void Rattle()
-    {
-        _rattle?.Kill();
-        _rattle = Tweens.Progress(RattleTime, Swing).For(this);
-
-        void Swing(float way)
-        {
-            PlaceLid(Mended);
-            var angle = RattleAngle * (1f - Mended) * (1f - way) * MathF.Sin(way * Rattles * MathF.Tau);
-            _lid.LocalRotation *= Quaternion.Euler(0f, 0f, angle);
-        }
-    }
-
     private void OnScrewIn()
     {
         if (_isFixed || _screwL.State != Screw.ScrewState.ScrewedIn || _screwR.State != Screw.ScrewState.ScrewedIn)
             return;
         _isFixed = true;
-        _rattle?.Kill();
         OnGloveBoxFixed?.Invoke();
         PlaceLid(1f);
 
@@ -91,14 +67,9 @@ public sealed class GloveBoxLogic : Behaviour, IUnready
 
     private void OnButton(PhysicController button, int state, float linearSpeed, float angularSpeed)
     {
-        if (state != 1)
+        if (state != 1 || !_isFixed)
             return;
-        if (!_isFixed)
-        {
-            Rattle();
-            OnPressedInVain?.Invoke();
-        }
-        else if (_lidMoveableLogic.IsInInitialPos)
+        if (_lidMoveableLogic.IsInInitialPos)
             _lidMoveableLogic.MoveToTargetPos();
         else
             _lidMoveableLogic.MoveToInitialPos();

@@ -11,14 +11,10 @@ using Housecat.Game.Sound;
 namespace Housecat.Game.Props.Cars.Tyres;
 
 /// <summary>A pump that blows up the tyre on its mount, a press at a time.</summary>
-public sealed class TireInflator : Behaviour, IUnready
+public sealed class TireInflator : Behaviour
 {
     private const int FlatShape = 0;
     private const float StrokeSeconds = 0.25f;
-
-    // Degrees and seconds: how far the needle jumps when all air blows out, and for how long.
-    private const float Puff = 70f;
-    private const float PuffSeconds = 0.5f;
 
     internal PhysicController _button;
     internal ArticulationAttacher _tireAttacher;
@@ -51,12 +47,8 @@ public sealed class TireInflator : Behaviour, IUnready
 
     public event Action? OnInflationCompleted;
 
-    public event Action? OnPressedInVain;
-
     /// <summary>From 0 to 1.</summary>
     public float Pressure => _isInflationCompleted ? 1f : _currentPressure;
-
-    private Vector3 Reading => Vector3.Lerp(_pressureArrowInitRotation, _pressureArrowTargetRotation, _currentPressure);
 
     public void Construct(AudioEventSystem audioEventSystem) => _audioEventSystem = audioEventSystem;
 
@@ -109,26 +101,9 @@ public sealed class TireInflator : Behaviour, IUnready
     private void OnButton(PhysicController button, int state, float linearSpeed, float angularSpeed)
     {
         if (!_isTireAttached || _isInflationCompleted)
-        {
             _audioEventSystem.PlayOnObject(_audioEventSystem.MoleGameButtonPush, button.SceneObject);
-            if (state == 1 && !_isTireAttached)
-                BlowOut();
-        }
         else if (state == 1)
             Pump();
-    }
-
-    private void BlowOut()
-    {
-        Tweens
-            .Progress(
-                PuffSeconds,
-                way =>
-                    _pressureArrow.LocalRotation =
-                        Quaternion.Euler(Reading) * Quaternion.Euler(0f, 0f, -Puff * MathF.Sin(way * MathF.PI))
-            )
-            .For(this);
-        OnPressedInVain?.Invoke();
     }
 
     private void Pump()
@@ -138,7 +113,8 @@ public sealed class TireInflator : Behaviour, IUnready
         if (_currentPressure == 1f)
             CompleteInflation(fromScenePoint: false);
 
-        _pressureArrow.TweenLocalRotation(Quaternion.Euler(Reading), StrokeSeconds).Eased(Ease.OutBack);
+        var reading = Vector3.Lerp(_pressureArrowInitRotation, _pressureArrowTargetRotation, _currentPressure);
+        _pressureArrow.TweenLocalRotation(Quaternion.Euler(reading), StrokeSeconds).Eased(Ease.OutBack);
         ShapeColliders(_currentPressure);
 
         var flatness = (1f - _currentPressure) * BlendShape.FullWeight;
