@@ -61,7 +61,7 @@ public sealed partial class ComputerLogic : Behaviour
     public event Action<string>? OnKeyboardKeyPressed;
     public event Action<string>? OnKeyboardKeyReleased;
 
-    public bool IsComputerBlocked { get; private set; }
+    public bool IsComputerBlocked { get; private set; } = true;
     public bool IsComputerSleeping { get; private set; }
 
     [Uncalled]
@@ -70,15 +70,6 @@ public sealed partial class ComputerLogic : Behaviour
     public void Construct(AudioEventSystem audioEventSystem) => _audioEventSystem = audioEventSystem;
 
     public void ExitSystem() => IsSystemBusy = false;
-
-    /// <summary>It asks for its password again, as after a load.</summary>
-    public void Lock()
-    {
-        if (IsComputerBlocked)
-            return;
-        IsComputerBlocked = true;
-        SetComputerSleep();
-    }
 
     protected override void OnWake() =>
         (_driveEBaseScale, _welcomeScreenBaseScale) = (_driveE.Transform.LocalScale, _welcomeScreen.LocalScale);
@@ -119,7 +110,6 @@ public sealed partial class ComputerLogic : Behaviour
     {
         Array.ForEach(_screenFoldersDriveC, folder => folder.IsActive = true);
         _driveE.Transform.TweenScale(0f, DriveTime);
-        IsComputerBlocked = true;
         ListActiveElements();
         SetComputerSleep();
         _selectedScreenElement = _screenFoldersDriveC[0];

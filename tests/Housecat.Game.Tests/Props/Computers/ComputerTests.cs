@@ -73,17 +73,12 @@ public sealed class ComputerTests : IDisposable
     }
 
     [Fact]
-    public void One_that_was_unlocked_before_the_task_asks_again()
+    public void One_that_was_unlocked_before_the_task_counts()
     {
         Unlock();
-        _game.Player.Drop().Wait(2);
-        var again = new TaskUnblockPC();
-        _game.Start(again);
-        Assert.True(_computer.IsComputerSleeping);
-        Assert.True(_computer.IsComputerBlocked);
-
-        Unlock();
-        Assert.True(again.IsCompleted);
+        var late = new TaskUnblockPC();
+        _game.Start(late);
+        Assert.True(late.IsCompleted);
     }
 
     [Fact]
