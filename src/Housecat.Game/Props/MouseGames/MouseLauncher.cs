@@ -191,11 +191,8 @@ public sealed class MouseLauncher : Behaviour, IDeactivationBlocker, IPastime
         _launchButton.SetButtonRelease();
         _countdown?.Stop();
         _messageText.Text = "";
-
-        // After a win the clock keeps the time that was to spare.
-        if (_remainingTime <= LeastTimeForAWin)
-            _timer.Show(0f);
         _remainingTime = 0f;
+        _timer.Show(_remainingTime);
         StartRoutine(ShakeLoose());
     }
 
