@@ -46,6 +46,8 @@ public static class Exercisers
                         Palette.Silver
                     )
                     .Solid(Box(0.6f, 0.3f, 0.06f, 0.025f).At(0, 0.28f, Panel + 0.03f), Palette.Cobalt)
+                    // Only who is on the belt gets at the button.
+                    .Solid(Box(0.03f, 0.32f, 0.36f, 0.012f).At(0.33f, 0.26f, 0.41f).Paired(), Palette.Cobalt)
                     .Add(Box(0.5f, 0.12f, 0.01f, 0.004f).At(0, 0.43f, Panel), Palette.Ink)
                     // Its back, which is seen from the windows' side.
                     .Add(Box(0.5f, 0.2f, 0.008f, 0.003f).At(0, 0.33f, Panel + 0.06f), Palette.Cobalt.Darker(0.3f))

@@ -18,9 +18,12 @@ public sealed class GymTests
         var (treadmill, switches) = (game.Scene.Require<TreadmillLogic>(), new List<bool>());
         game.Service<EnvironmentEventCollector>().OnTreadmillStateChanged += switches.Add;
 
-        game.Player.StandAt(new(0.5f, 0, 2.1f));
+        // Its button is out of reach for who isn't on the belt.
+        var presses = 0;
+        treadmill._button.OnStateChanged += (_, state, _, _) => presses += state;
+        game.Player.StandAt(new(0.6f, 0, 2.4f));
         game.Use("Treadmill button");
-        Assert.Empty(switches);
+        Assert.Equal(0, presses);
 
         game.Player.StandAt(new(0, 0, 1)).WalkTo(new Vector3(0, 0, 2.1f));
         game.Use("Treadmill button");
