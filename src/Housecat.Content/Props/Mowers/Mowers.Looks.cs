@@ -11,6 +11,8 @@ public static partial class Mowers
     /// <summary>Metres from the middle of a wheel to its sides.</summary>
     private const float HalfTyre = 0.055f;
 
+    private const float SeatLift = 0.15f;
+
     private static Model Bodywork()
     {
         var (red, iron) = (Palette.Tomato, Palette.Charcoal);
@@ -37,11 +39,12 @@ public static partial class Mowers
             .Add(Mudguard().At(0.365f, BigWheel, -0.38f).Paired(), red)
             .Add(Dashboard())
             .Add(Dome(0.045f).At(0.17f, 0.39f, 0.15f), Palette.Ink)
-            // The seat, on its springs.
-            .Solid(Block(0.42f, 0.07f, 0.36f).At(0, 0.29f, -0.28f))
-            .Solid(Block(0.42f, 0.3f, 0.07f).At(0, 0.32f, -0.5f))
-            .Add(Seat(), Livery)
-            .Add(Block(0.3f, 0.014f, 0.26f).At(0, 0.298f, -0.27f), iron)
+            // The seat, on its springs: high, or the driver wouldn't see what he runs into.
+            .Solid(Block(0.42f, 0.07f + SeatLift, 0.36f).At(0, 0.29f, -0.28f))
+            .Solid(Block(0.42f, 0.3f, 0.07f).At(0, 0.32f + SeatLift, -0.5f))
+            .Add(Seat().At(y: SeatLift), Livery)
+            .Add(Block(0.3f, 0.014f, 0.26f).At(0, 0.298f + SeatLift, -0.27f), iron)
+            .Add(Torus(0.045f, 0.01f, sides: 16).At(0.09f, 0.38f, -0.27f).Row(5, y: 0.032f).Paired(), Palette.Steel)
             // The exhaust, with its rain cap, under which it is sooty.
             .Add(
                 Tube([(0.2f, 0.42f, 0.47f), (0.2f, 0.6f, 0.47f), (0.2f, 0.64f, 0.52f)], 0.018f, steps: 4, sides: 8),
@@ -331,9 +334,10 @@ public static partial class Mowers
             .Add(Box(0.446f, 0.012f, 0.246f, 0.005f).At(y: 0.06f), Palette.Leaf.Darker(0.2f))
             .Add(Box(0.026f, 0.138f, 0.248f, 0.008f).At(0.15f, -0.004f).Paired(), Palette.Charcoal)
             // As wide as a cat aims that sees little of it past the can.
-            .Add(Vessel([(0.05f, 0.1f), (0.07f, 0.115f), (0.185f, 0.15f)]).At(z: -0.1f), Palette.SafetyYellow)
-            .Add(Torus(0.184f, 0.007f, sides: 28).At(0, 0.15f, -0.1f), Palette.SafetyYellow.Darker(0.1f))
-            .Solid(Block(0.36f, 0.04f, 0.36f).At(0, 0.11f, -0.1f))
+            .Add(Vessel([(0.045f, 0.131f), (0.065f, 0.137f), (0.185f, 0.16f)]).At(z: -0.1f), Palette.SafetyYellow)
+            .Add(Torus(0.184f, 0.007f, sides: 28).At(0, 0.16f, -0.1f), Palette.SafetyYellow.Darker(0.1f))
+            .Add(Disc(0.05f).At(0, 0.134f, -0.1f), Palette.Ink)
+            .Solid(Block(0.36f, 0.03f, 0.36f).At(0, 0.125f, -0.1f))
             .Glossy();
     }
 

@@ -75,7 +75,7 @@ public static partial class Mowers
         var getOff = driver.AddPad("Get off", new(-0.17f, 0.637f, 0.221f), turn: 0, radius: 0.055f);
         var (onPad, offPad) = (boarding.SceneObject, getOff.SceneObject);
 
-        var seat = mower.Point("Seat", new(0, 0.37f, -0.25f));
+        var seat = mower.Point("Seat", new(0, 0.37f + SeatLift, -0.25f));
         foreach (var pad in getOn)
         {
             (pad._target, pad._moveToHierarchyAfterTeleport, pad._freezePlayerAfterTeleport) = (
@@ -90,7 +90,7 @@ public static partial class Mowers
         getOff.GetInChildren<TouchHoldInteractable>(includeInactive: true)!.isMeantFromOnTop = true;
 
         // The cat stands up where it sat: beside the mower there may be a wall.
-        getOff._target = mower.Point("Standing place", new(0, 0.39f, -0.25f));
+        getOff._target = mower.Point("Standing place", new(0, 0.39f + SeatLift, -0.25f));
         (getOff._turnOnAfterTeleport, getOff._turnOffAfterTeleport) = ([onPad], [driver]);
 
         AddDrive(mower, driver, wheels, stick, offPad);

@@ -51,7 +51,7 @@ public sealed class MowerTests
         game.Player.Hold(Key.D, 1).Wait(0.5f);
         Assert.InRange(mower.EulerAngles.Y, 45, 100);
         Assert.True(Vector3.Dot(game.Player.Movement.Transform.Forward, mower.Forward) > 0.99f);
-        Assert.InRange(Vector3.Distance(game.Player.Position, mower.Position), 0.4f, 0.5f);
+        Assert.InRange(Vector3.Distance(game.Player.Position, mower.Position), 0.55f, 0.65f);
 
         game.Player.HoldOn(game.Thing("Get off").SceneObject);
         var parked = mower.Position;
@@ -101,7 +101,7 @@ public sealed class MowerTests
             task
         );
 
-        game.Player.StandAt(new(0, 0.4f, 1.75f)).Interact();
+        game.Player.StandAt(new(0, 0.55f, 1.75f)).Interact();
         Assert.True(game.Scene.Require<InfoPanelHUD>().IsOpened);
 
         (string, Vector3, Vector3)[] trips =
