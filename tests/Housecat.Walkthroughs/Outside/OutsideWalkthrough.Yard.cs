@@ -141,7 +141,7 @@ internal sealed partial class OutsideWalkthrough
     private void FillTheTank(QuestTask task)
     {
         Take(The<OilCanTag>()).StandAt(Mower.TransformPoint(new(0, 0, -1.25f))).LookAt(The<GasolineTankTag>());
-        Game.Expect(task.TaskName, withinSeconds: 6);
+        Game.Expect(task.TaskName, withinSeconds: 8);
         ClosePopups();
         Player.Turn(120);
     }

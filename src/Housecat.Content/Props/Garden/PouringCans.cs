@@ -15,8 +15,8 @@ public static class PouringCans
     /// <summary>Keeps a can dry until the cat looks a few degrees down, though it leans in the paw.</summary>
     private const float DryTilt = -0.19f;
 
-    /// <summary>Until it looks 10 degrees down, as it walks: a can that drips all the way seems to run empty.</summary>
-    private const float SureTilt = -0.3f;
+    /// <summary>Until it looks 6 degrees down, as it walks: a can that drips all the way seems to run empty.</summary>
+    private const float SureTilt = -0.25f;
 
     /// <summary>The water leaves the rose in an arc that the cat sees past the can, and lands where it looks.</summary>
     private static readonly Quaternion Rising = Quaternion.Euler(-35, 12, 0);
