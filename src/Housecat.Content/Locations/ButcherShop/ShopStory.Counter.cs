@@ -46,7 +46,7 @@ public static partial class ShopStory
                         "Serve a salmon",
                         new TaskShowcaseFoodInSpot { _surfaceTypeTags = typeof(BestSalmonTag) }
                     )
-                        .Shown(TaskIcons.Fish, "Carry one up the crate, and drop it on the counter's board.")
+                        .Shown(TaskIcons.Fish, "Carry one up the crate, and lay it on the counter's board.")
                         .Hint<CuttingSpotHintTag>()
                         .Cheers("Served! Something in the wall behind the shop just sniffed.")
                 ),
@@ -69,7 +69,7 @@ public static partial class ShopStory
                     .Times(3)
                     .Hint<WindowFoodHintTag>(),
                 new Errand("Make mince", new TaskBlenderTubeCreate())
-                    .Shown(TaskIcons.Blender, "Drop meat in the mincer's funnel. Tip the yellow pedal.")
+                    .Shown(TaskIcons.Blender, "Put meat in the mincer's funnel. Tip the yellow pedal.")
                     .Hint<MincerHintTag>(),
                 new Errand("Price the mince", new TaskStickerOnBlenderProduct())
                     .Shown(TaskIcons.Sausage, "Poke fresh mince with the red price gun. None left? Make more.")

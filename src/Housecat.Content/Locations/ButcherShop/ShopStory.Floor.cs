@@ -39,7 +39,7 @@ public static partial class ShopStory
                         .Hint<WellcomeBoardTag>()
                         .Sets(open, atOnce: false),
                     new Errand("Bin the litter", new TaskButcherSurfaceTrash())
-                        .Shown(TaskIcons.Trash, "Drop four bits of litter in the green bin by the cat door.")
+                        .Shown(TaskIcons.Trash, "Put four bits of litter in the green bin by the cat door.")
                         .Times(4)
                         .Hint<BinHintTag>()
                         .Sets(swept, atOnce: false),

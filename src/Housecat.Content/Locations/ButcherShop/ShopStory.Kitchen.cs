@@ -76,7 +76,7 @@ public static partial class ShopStory
                 Paying(
                     chapter: 15,
                     new Errand("Fry some chips", new TaskButcherFryingFood { foodType = FoodType.Potato })
-                        .Shown(TaskIcons.Pan, "Drop two potatoes in the fryer. Press its yellow button.")
+                        .Shown(TaskIcons.Pan, "Put two potatoes in the fryer. Press its yellow button.")
                         .Times(2)
                         .Hint<FryerHintTag>(),
                     new Errand(
@@ -96,7 +96,7 @@ public static partial class ShopStory
                             correctReciept = [FoodType.Bread, FoodType.Meat, FoodType.Chease, FoodType.Bread],
                         }
                     )
-                        .Shown(TaskIcons.Burger, "On the flat bun, drop a patty, cheese, then the round bun.")
+                        .Shown(TaskIcons.Burger, "On the flat bun, lay a patty, cheese, then the round bun.")
                         .Hint<BurgerMeatTag>()
                 )
             )

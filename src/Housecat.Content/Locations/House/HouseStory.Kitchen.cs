@@ -43,10 +43,10 @@ public static partial class HouseStory
                         .Shown(TaskIcons.Toast, "Put a slice in the toaster, turn its knob, and press its lever.")
                         .Hint<ToasterHintTag>(),
                     new Errand("Fry a potato", Cooking<HobHotAreaTag>(FoodType.Potato))
-                        .Shown(TaskIcons.Pan, "Drop one on the cream cooker, turn that ring's knob, and press red.")
+                        .Shown(TaskIcons.Pan, "Put one on the cream cooker, turn that ring's knob, and press red.")
                         .Hint<PotatoFryHintTag>(),
                     new Errand("Microwave a drumstick", Cooking<MicrowaveHotAreaTag>(FoodType.ChickenLeg))
-                        .Shown(TaskIcons.Drumstick, "Blue opens. Drop one in. Then blue, the knob twice, and green.")
+                        .Shown(TaskIcons.Drumstick, "Blue opens. Put one in. Then blue, the knob twice, and green.")
                         .Hint<ChickenMicrowaveHintTag>()
                 )
             )

@@ -66,8 +66,8 @@ public static partial class HouseStory
                         "Sort the books",
                         new TaskDropOnFloor { _isTypeCheck = true, _interactionObject = InteractionObject.Book }
                     )
-                        .Shown(TaskIcons.Books, "Swipe them out of the living room's bookcases, down to the floor.")
-                        .Times(12)
+                        .Shown(TaskIcons.Books, "Pull six out of the living room's bookcases, down to the floor.")
+                        .Times(6)
                         .Hint<BooksHintTag>(),
                     new Errand(
                         "Tilt the paintings",

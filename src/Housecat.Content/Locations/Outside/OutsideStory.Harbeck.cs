@@ -77,7 +77,7 @@ public static partial class OutsideStory
                         "Trade the catnip",
                         Bringing<KotovnikFruitTag>(AreaZoneType.HarbeckMailBox, onlyOnEntry: true)
                     )
-                        .Shown(TaskIcons.Heart, "Drop a bud of catnip on Harbeck's mat. The beds grow more.")
+                        .Shown(TaskIcons.Heart, "Lay a bud of catnip on Harbeck's mat. The beds grow more.")
                         .Hint<HarbeckHintTag>()
                         .Then(new AwardOutsideDeliverHint())
                         .Sets(catnipTraded, atOnce: false)
