@@ -13,7 +13,7 @@ public abstract partial class PhysicsBody
     /// <summary>
     /// Above this speed of any of its points, a body looks ahead so as not to pass through thin things.
     /// </summary>
-    private const float LookAheadSpeed = 1f * Units.PerMetre;
+    internal const float LookAheadSpeed = 1f * Units.PerMetre;
 
     private Vector3 _linearBeforeSolve;
     private Vector3 _angularBeforeSolve;

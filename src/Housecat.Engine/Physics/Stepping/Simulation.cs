@@ -28,6 +28,9 @@ internal sealed class Simulation : IDisposable
             Gravity = JVector.Zero,
             SolveMode = SolveMode.Deterministic,
             SolverIterations = (8, 2),
+            // The pieces of a broken stack fly side by side. To search for when each of them touches each other one took
+            // longer than all the rest of a frame.
+            CcdVelocityThreshold = PhysicsBody.LookAheadSpeed,
             BroadPhaseFilter = Filter,
         };
         World.DynamicTree.Filter = CollisionFilter.CouldEverCollide;
