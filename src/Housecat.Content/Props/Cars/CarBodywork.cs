@@ -41,6 +41,8 @@ internal static class CarBodywork
             // In one plane with the lid, it would flicker through.
             .Solid(Box(0.9f, 0.465f, 1.04f, 0.04f).At(-1.08f, 0.28f), Paint)
             .Solid(Box(0.92f, 0.18f, 1.4f, 0.07f).At(-1.08f, Deck - 0.18f), Worn)
+            // As on the wings, for a cat that has squeezed in.
+            .Add(Card(1.04f, 0.52f).Turned(y: -90).At(-1.5f, 0.48f), Paint)
             // Room for the hind paws of a cat that works the saw from the side.
             .Solid(Block(0.92f, 0.06f, 1.56f).At(-1.08f, Deck - 0.06f))
             .Solid(Box(0.22f, 0.28f, 1.3f, 0.04f).At(0.41f, 0.52f), Palette.Cream)
