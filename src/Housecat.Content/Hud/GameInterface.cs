@@ -4,7 +4,6 @@ using Housecat.Content.Hud.Pause;
 using Housecat.Content.Hud.TaskScreens;
 using Housecat.Content.Hud.Watch;
 using Housecat.Content.Kit;
-using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
 using Housecat.Game.Cat.PlayerInput;
@@ -98,57 +97,30 @@ internal static class GameInterface
     private static void AddHunterBadge(SceneObject root)
     {
         var screen = Canvas.OnScreen("Hunter", CanvasOrder.Watch, root);
-        var (badge, text, pointer) = AddBadge(screen, "Hunter badge", Palette.Tomato, Theme.Paper, row: 0);
-        var (treat, longing, bearing) = AddBadge(screen, "Sweet note", Palette.Mint, Theme.Ink, row: 0);
-        longing.Text = "The butcher is smitten!";
-        var sweetNote = new SweetNote { _card = treat.SceneObject, _pointer = bearing };
-        screen
-            .With(sweetNote)
-            .With(
-                new HunterBadge
-                {
-                    _badge = badge.SceneObject,
-                    _text = text,
-                    _pointer = pointer,
-                    _onSafePerch = "Safe up here!",
-                    _onLowPerch = "Not high enough!",
-                    _sweetNote = sweetNote,
-                }
-            );
-        var (slip, news, way) = AddBadge(screen, "Slip note", Palette.Lemon, Theme.Ink, row: 1);
-        screen.With(
-            new SlipNote
-            {
-                _card = slip.SceneObject,
-                _text = news,
-                _pointer = way,
-            }
-        );
-    }
-
-    private static (Image Badge, Label Text, SidePointer Pointer) AddBadge(
-        Canvas screen,
-        string name,
-        Colour colour,
-        Colour ink,
-        int row
-    )
-    {
         var badge = screen
-            .AddCard(colour, Image.Round)
+            .AddCard(Palette.Tomato, Image.Round)
             .Sized(216, 46)
-            .At(Anchor.TopRight, -Theme.Margin - 54, -Theme.Margin - 2 - row * 52)
+            .At(Anchor.TopRight, -Theme.Margin - 54, -Theme.Margin - 2)
             .Shadowed()
-            .Named(name)
+            .Named("Hunter badge")
             .Hidden();
         var dial = badge.AddDisc(Theme.Paper, 36).At(Anchor.Left, 5);
         var pointer = new SidePointer
         {
-            _arrow = dial.AddImage(Glyphs.Pointer, colour.Darker(0.1f)).Sized(31).Transform,
-            _words = badge.AddLine("", 15, ink, 160).CentredAt(Anchor.Right, -91, -9),
+            _arrow = dial.AddImage(Glyphs.Pointer, Palette.Tomato.Darker(0.1f)).Sized(31).Transform,
+            _words = badge.AddLine("", 15, Theme.Paper, 160).CentredAt(Anchor.Right, -91, -9),
             _sides = ["Ahead of you", "On your right", "Behind you", "On your left"],
         };
         badge.With(pointer);
-        return (badge, badge.AddLine("", 17, ink, 160).CentredAt(Anchor.Right, -91, 10), pointer);
+        screen.With(
+            new HunterBadge
+            {
+                _badge = badge.SceneObject,
+                _text = badge.AddLine("", 17, Theme.Paper, 160).CentredAt(Anchor.Right, -91, 10),
+                _pointer = pointer,
+                _onSafePerch = "Safe up here!",
+                _onLowPerch = "Not high enough!",
+            }
+        );
     }
 }

@@ -15,7 +15,6 @@ internal sealed partial class CellGrid
 
     private readonly Vector2 _corner;
     private readonly float _margin;
-    private readonly List<int> _blocked = [];
 
     /// <param name="margin">Metres from the edge of the walkable area within which cells carry a penalty.</param>
     public CellGrid(Bounds area, float cellSize, float margin)
@@ -88,34 +87,6 @@ internal sealed partial class CellGrid
         return best;
 
         float LeastCostIn(int ring) => float.Hypot(outside, Math.Max(0, ring - 1) * CellSize);
-    }
-
-    public int NearestTo(int cell) => Nearest(CentreOf(cell), region: Regions[cell]);
-
-    /// <summary>
-    /// Takes a circle out of the walkable area until <see cref="Unblock"/>, without a <see cref="Refresh"/>.
-    /// </summary>
-    public void Block(Vector3 centre, float radius)
-    {
-        var (left, near) = Coordinates(centre - new Vector3(radius));
-        var (right, far) = Coordinates(centre + new Vector3(radius));
-        for (var z = Math.Max(0, near); z <= Math.Min(Depth - 1, far); z++)
-        for (var x = Math.Max(0, left); x <= Math.Min(Width - 1, right); x++)
-        {
-            var cell = z * Width + x;
-            if (!Walkable[cell] || Vector2.Distance(CentreOf(cell).XZ, centre.XZ) > radius)
-                continue;
-
-            Walkable[cell] = false;
-            _blocked.Add(cell);
-        }
-    }
-
-    public void Unblock()
-    {
-        foreach (var cell in _blocked)
-            Walkable[cell] = true;
-        _blocked.Clear();
     }
 
     /// <summary>

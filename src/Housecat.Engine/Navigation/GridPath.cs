@@ -32,9 +32,6 @@ public sealed class GridPath
 
     internal Vector3 Start { get; set; }
 
-    /// <summary>A round spot to keep out of, if there is a way round it, and its radius.</summary>
-    internal (Vector3 Centre, float Radius)? Obstacle { get; set; }
-
     internal Vector3 End { get; set; }
 
     internal Action<GridPath>? Callback { get; set; }

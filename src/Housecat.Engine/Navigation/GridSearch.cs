@@ -26,10 +26,7 @@ internal sealed class GridSearch(CellGrid grid)
         if (!path.ReachesEnd)
             end = grid.Nearest(path.End, region: grid.Regions[start]);
 
-        if (path.Obstacle is { } obstacle)
-            (start, end) = GoRound(obstacle, start, end);
-        else
-            Search(start, end);
+        Search(start, end);
         path.Points.Add(grid.ClampInto(end, path.End));
         for (var cell = _visits[end].Parent; cell != start; cell = _visits[cell].Parent)
             path.Points.Add(grid.CentreOf(cell));
@@ -37,21 +34,7 @@ internal sealed class GridSearch(CellGrid grid)
         path.Points.Reverse();
     }
 
-    /// <summary>Leaves the obstacle blocked if there is a way round it, and returns the ends of that way.</summary>
-    private (int Start, int End) GoRound((Vector3 Centre, float Radius) obstacle, int start, int end)
-    {
-        grid.Block(obstacle.Centre, obstacle.Radius);
-        var (from, to) = (grid.NearestTo(start), grid.NearestTo(end));
-        if (from != CellGrid.None && to != CellGrid.None && Search(from, to))
-            return (from, to);
-
-        grid.Unblock();
-        Search(start, end);
-        return (start, end);
-    }
-
-    /// <summary>False when there is no way.</summary>
-    private bool Search(int start, int end)
+    private void Search(int start, int end)
     {
         _search++;
         _open.Clear();
@@ -59,11 +42,10 @@ internal sealed class GridSearch(CellGrid grid)
         while (_open.TryDequeue(out var cell, out _))
         {
             if (cell == end)
-                return true;
+                return;
             if (!_visits[cell].IsClosed)
                 Expand(cell, end);
         }
-        return false;
     }
 
     private void Expand(int cell, int end)

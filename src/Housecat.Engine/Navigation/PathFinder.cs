@@ -37,18 +37,10 @@ public sealed class PathFinder
     /// Asks for a path on a graph, or on the one nearest both ends. Found or not, it is called back early in the next
     /// frame.
     /// </summary>
-    /// <param name="obstacle">A round spot that this path keeps out of, unless there is no other way.</param>
-    public GridPath RequestPath(
-        Vector3 start,
-        Vector3 end,
-        Action<GridPath> callback,
-        GridGraph? graph = null,
-        (Vector3 Centre, float Radius)? obstacle = null
-    )
+    public GridPath RequestPath(Vector3 start, Vector3 end, Action<GridPath> callback, GridGraph? graph = null)
     {
         var path = _spare.TryPop(out var spare) ? spare : new GridPath();
         (path.Start, path.End, path.Callback, path.Graph) = (start, end, callback, graph);
-        path.Obstacle = obstacle;
         _requests.Enqueue(path);
         return path;
     }
@@ -142,11 +134,6 @@ public sealed class PathFinder
         catch (Exception exception)
         {
             _runtime.Log.Exception(exception);
-        }
-        finally
-        {
-            // Not before the callback, which smooths the path.
-            path.Graph?.Cells.Unblock();
         }
     }
 }

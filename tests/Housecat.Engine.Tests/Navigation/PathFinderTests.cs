@@ -51,31 +51,6 @@ public sealed class PathFinderTests : IDisposable
         );
     }
 
-    [Theory]
-    [InlineData(-2, -2, true)]
-    [InlineData(0, 2, false)]
-    public void A_path_leads_round_an_obstacle_of_its_own_where_there_is_room(float x, float z, bool hasRoom)
-    {
-        const float Radius = 0.6f;
-        var obstacle = new Vector3(x, 0, z);
-        GridPath? found = null;
-        Navigation.RequestPath(
-            new(-2, 0, -3.5f),
-            East,
-            path =>
-            {
-                _test.Spawn<PathSmoother>().Apply(path);
-                found = path;
-            },
-            obstacle: (obstacle, Radius)
-        );
-        _test.RunFrames(2);
-
-        Assert.True(found!.ReachesEnd);
-        Assert.Equal(hasRoom, found.Points.All(point => Vector3.Distance(point, obstacle) > Radius - 0.1f));
-        Assert.InRange(Vector3.Distance(obstacle, Navigation.NearestPoint(obstacle)), 0f, 0.01f);
-    }
-
     [Fact]
     public void The_nearest_point_is_the_point_itself_in_the_open_and_a_safe_one_keeps_further_off_the_wall()
     {

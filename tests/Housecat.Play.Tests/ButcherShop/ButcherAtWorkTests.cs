@@ -98,18 +98,6 @@ public sealed class ButcherAtWorkTests : IDisposable
     }
 
     [Fact]
-    public void He_bears_two_swipes_and_answers_the_third_with_the_salami()
-    {
-        _butcher.Await("Sharpen", withinSeconds: 30);
-        SwipeAtHisLeg();
-        SwipeAtHisLeg();
-        Assert.NotEqual("Throw the salami", _butcher.Doing);
-
-        SwipeAtHisLeg();
-        _butcher.Await("Throw the salami", withinSeconds: 2);
-    }
-
-    [Fact]
     public void He_starts_at_claws_in_his_back_though_he_does_not_see_the_cat_on_his_counter()
     {
         _butcher.Await("Study the cow", withinSeconds: 60);
@@ -135,28 +123,7 @@ public sealed class ButcherAtWorkTests : IDisposable
     }
 
     [Fact]
-    public void He_has_one_salami_which_is_in_his_hand_in_the_air_or_on_the_floor()
-    {
-        var held = _butcher.Module<CanWeapon>().canRenderer.SceneObject;
-        var thrown = _game.Scene.FindAll<WrenchWeapon>(includeInactive: true).Single().SceneObject;
-        _game.Player.StandAt(new(9.9f, 0, 1.3f));
-        for (var round = 0; round < 2; round++)
-        {
-            _butcher.Module<CanWeapon>().ShowCan();
-            _butcher.Await("Throw the salami", withinSeconds: 1);
-            while (_butcher.Doing == "Throw the salami")
-            {
-                Assert.False(held.IsActiveInHierarchy && thrown.IsActiveInHierarchy);
-                _game.RunFrames();
-            }
-            Assert.True(thrown.IsActiveInHierarchy);
-        }
-    }
-
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void A_doughnut_in_the_paw_makes_him_forget_the_chase_and_the_salami_in_the_air(bool hasThrown)
+    public void A_doughnut_in_the_paw_makes_him_forget_the_chase()
     {
         var doughnut = _game
             .Scene.FindAll<Food>()
@@ -166,8 +133,6 @@ public sealed class ButcherAtWorkTests : IDisposable
         _game.Player.StandAt(new(4.2f, 0, 4.9f)).Wait(0.5f).LookAt(doughnut);
         _butcher.Module<CanWeapon>().ShowCan();
         _butcher.Await("Throw the salami", withinSeconds: 1);
-        if (hasThrown)
-            _game.RunUntil(() => _game.Scene.Find<WrenchWeapon>() is not null, withinSeconds: 8);
 
         _game.Player.Interact();
 

@@ -61,12 +61,12 @@ public sealed class CuddleTests : IDisposable
     }
 
     [Fact]
-    public void A_meow_on_the_seat_beside_her_turns_her_head_and_one_at_her_feet_fetches_her()
+    public void A_meow_at_her_feet_fetches_her_and_one_on_the_seat_beside_her_does_not()
     {
         _granny.Await("Watch television", withinSeconds: 250);
         Player.Wait(3).StandAt(_granny.Body.Position.WithY(0.6f) + _granny.Body.Right * 0.65f).Face(Head);
         Player.Squeeze(0.1f).Wait(1.5f);
-        Assert.True(Vector3.Dot(Head.Forward, _granny.Body.Right) > 0.5f);
+        Assert.True(Knows(!GrannyFacts.Wanted));
 
         // Looking ahead it sees no more than her skirt, and its claws only just come out.
         Player.StandAt(_granny.Body.Position.WithY(0) + _granny.Body.Forward * 0.8f).Face(Head).Wait(3);

@@ -15,11 +15,18 @@ public abstract partial class ActorBody
 
     /// <summary>Call it before the actor is spawned.</summary>
     public void FallsOn(params PinButton[] pins) =>
-        AddAffector(new PinButtonAffector { pinButtons = pins, _pinButtonImpulse = 1 });
+        AddAffector(
+            new PinButtonAffector
+            {
+                pinButtons = pins,
+                _pinButtonImpulse = 1,
+                _bodyImpulse = 1.5f,
+            }
+        );
 
     /// <inheritdoc cref="FallsOn"/>
     public void FallsUnder(params LawnmoverBlades[] blades) =>
-        AddAffector(new LawnmoverBladesAffector { blades = blades });
+        AddAffector(new LawnmoverBladesAffector { blades = blades, _bodyImpulse = 1.5f });
 
     /// <param name="bones">What a shock shows inside it.</param>
     protected void AddPranks(Mesh bones)
@@ -40,6 +47,9 @@ public abstract partial class ActorBody
             new BananaAffector
             {
                 _bananaImpulse = 1,
+
+                // Blows the feet up before the rest of the body.
+                _bodyImpulse = -14,
                 collideRigidbodys = [Limb(HumanBone.LeftFoot), Limb(HumanBone.RightFoot)],
             }
         );
@@ -51,7 +61,6 @@ public abstract partial class ActorBody
         where TTrap : CharacterToucher<TTrap>
     {
         affector._actorRagdoll = Ragdoll;
-        affector._bodyImpulse = 1.5f;
         (affector._actorCollideRbImpulse, affector.forceMode) = (7, ForceMode.VelocityChange);
         Modules.Add(affector);
     }

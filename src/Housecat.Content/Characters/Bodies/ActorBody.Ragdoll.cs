@@ -35,7 +35,10 @@ public abstract partial class ActorBody
     {
         var parts = RagdollParts.Of(Skeleton, girth).ToArray();
         var mixer = RagdollBuilder.Build(Root, Figure, parts, MovingBody.Mass);
-        var sensors = Array.ConvertAll(mixer.Bones, bone => AddSensor(mixer, bone));
+        var markers = Array.ConvertAll(mixer.Bones, bone => AddMarker(mixer, bone));
+
+        // Not the thighs, or a cat could jump into no lap.
+        var sensors = mixer.Bones.Where(bone => bone.Name is not (LeftUpperLeg or RightUpperLeg)).Select(AddSensor);
         var limpBody = mixer.SceneObject.Add(
             new LimpBody
             {
@@ -59,14 +62,14 @@ public abstract partial class ActorBody
                     HandRight = Bone(RightHand),
                 },
                 ragdollMixer = mixer,
-                sensors = sensors,
+                sensors = [.. sensors],
                 shades =
                 [
                     .. parts
                         .Where(part => part.Bone is HumanBone.Head or Chest or Hips or LeftFoot or RightFoot)
                         .Select(part => AddShade(mixer, part)),
                 ],
-                surfaceMarkers = Array.ConvertAll(sensors, sensor => sensor.Get<SurfaceMarker>()!),
+                surfaceMarkers = markers,
                 pelvisBone = Bone(Hips),
                 spineBone = Bone(Chest),
                 leftLegBone = Bone(LeftUpperLeg),
@@ -156,12 +159,15 @@ public abstract partial class ActorBody
             .FindBone(part.Bone)!
             .SceneObject.Add(new GroundShade { _shape = new(part.Centre - Skeleton[part.Bone], part.Size) });
 
-    private static ActorBodySensor AddSensor(RagdollMixer mixer, RagdollBone bone)
+    private static SurfaceMarker AddMarker(RagdollMixer mixer, RagdollBone bone)
     {
-        var part = bone.SceneObject;
-        var marker = part.Add(new SurfaceMarker { CanBeMouthGrabbed = false });
-        part.Add(new ResetIsKinematicOnRelease { _mixer = mixer, _marker = marker });
-        return part.Add(
+        var marker = bone.SceneObject.Add(new SurfaceMarker { CanBeMouthGrabbed = false });
+        bone.SceneObject.Add(new ResetIsKinematicOnRelease { _mixer = mixer, _marker = marker });
+        return marker;
+    }
+
+    private static ActorBodySensor AddSensor(RagdollBone bone) =>
+        bone.SceneObject.Add(
             new ActorBodySensor
             {
                 minimumInterctableSpeed = SlowestHit,
@@ -171,5 +177,4 @@ public abstract partial class ActorBody
                     : FellingBlowToLimb,
             }
         );
-    }
 }

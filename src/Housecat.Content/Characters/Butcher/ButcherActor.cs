@@ -29,15 +29,7 @@ public static class ButcherActor
         body.FallsOn(scene.FindAll<PinButton>(includeInactive: true));
 
         mind.HasATemper(body, body.Salami);
-        mind.Sense(
-            new CatSwipeSensor
-            {
-                _state = WasSwiped,
-                _timeout = 2.2f,
-                _feelsClaws = true,
-            }
-        );
-        mind.Sense(new CatSwipeSensor { _state = WasSwipedTooOften, _patience = 3 });
+        mind.Sense(new CatSwipeSensor { _state = WasSwiped, _timeout = 2.2f });
         HasAnAppetite(mind, does);
         mind.Concludes(Conclusions);
         ButcherDay.AddTo(
@@ -62,7 +54,6 @@ public static class ButcherActor
                 sweetingDelay = 12f,
             }
         );
-        does.Throw._isWonOver = () => does.Drool.IsStaring;
         mind.Sense(new RunningActionSensor { _state = Drooling, _action = does.Drool });
         mind.Sense(new RunningActionSensor { _state = Throwing, _action = does.Throw });
         mind.Sense(

@@ -58,7 +58,7 @@ internal static class ButcherClips
             Pomp,
             walk,
             run,
-            HumanClips.Throw(Afoot("Throw"), windUp: 1.05f),
+            HumanClips.Throw(Afoot("Throw")),
             Sharpen(),
             AdmireTheEdge(),
             WipeInCircles(),

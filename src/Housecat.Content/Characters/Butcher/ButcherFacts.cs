@@ -19,7 +19,6 @@ public static class ButcherFacts
     public static readonly Fact CatInShop = Book.Add(StateCategory.Cat);
     public static readonly Fact CatPawsASweet = Book.Add(StateCategory.Cat);
     public static readonly Fact WasSwiped = Book.Add(Events);
-    public static readonly Fact WasSwipedTooOften = Book.Add(Events);
 
     // What he is doing.
     public static readonly Fact Sharpening = Book.Add(Blackboard);
@@ -47,7 +46,7 @@ public static class ButcherFacts
             Smitten.WhenAny(Tempted, Drooling),
             Working.WhenAny(Sharpening, Wiping, Studying),
             // A throw empties his hand before he has finished shouting.
-            Furious.WhenAny(CatIsToBlame, CatClawsTooMuch, WasSwipedTooOften, Throwing),
+            Furious.WhenAny(CatIsToBlame, CatClawsTooMuch, Throwing),
             MindsCrash.WhenAll(HeardCrash, CatInShop, GotBreathBack),
             MindsMess.WhenAll(SawTooMuchLand, CatInShop, GotBreathBack),
             Calm.WhenAll(!Fallen, !WasKnockedOver, !Furious, !Smitten, !Poisoned, !WasSick, !MindsCrash, !MindsMess),

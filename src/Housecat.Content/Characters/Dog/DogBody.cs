@@ -30,11 +30,6 @@ public sealed class DogBody : ActorBody
     /// <summary>Seconds of spraying that cover it. The first drops of juice are enough for the bees.</summary>
     private const float SoakingTime = 0.1f;
 
-    /// <summary>
-    /// Juice comes off that many times more slowly than water: the dog shakes in vain until it is in its kennel.
-    /// </summary>
-    private const float Stickiness = 50;
-
     /// <param name="boxes">What it knocks over when it first runs from the bees.</param>
     public DogBody(SceneObject root, Animator boxes, Vector3 at, float yaw)
         : base(root, DogFigure.Bones, Mass, at, yaw)
@@ -56,7 +51,6 @@ public sealed class DogBody : ActorBody
             {
                 _renderer = fur,
                 _splashAppearDuration = SoakingTime,
-                _jamRemoveDurationMultiplier = Stickiness,
                 _boxesAnimator = boxes,
                 _hitForce = 12,
                 _ragdollDuration = 0.6f,

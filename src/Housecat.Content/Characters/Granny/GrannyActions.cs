@@ -44,7 +44,6 @@ internal sealed class GrannyActions(GrannyPlaces places)
             blackboardState = Seated,
             standUpDuration = RisingTime,
             rootMovingCurve = Gently,
-            lookAtAttentionDuration = 1f,
         };
 
     public LookingInWindow PeerOut() =>

@@ -52,14 +52,7 @@ public static class GrannyActor
                 _actorDenturesBreaker = body.DenturesBreaker,
             }
         );
-        mind.Sense(
-            new CatSwipeSensor
-            {
-                _state = WasSwiped,
-                _timeout = 2.2f,
-                _feelsClaws = true,
-            }
-        );
+        mind.Sense(new CatSwipeSensor { _state = WasSwiped, _timeout = 2.2f });
         mind.Sense(new SocketAttachedSensor { _state = GivenSomething, _actorDenturesBreaker = body.DenturesBreaker });
     }
 
@@ -71,7 +64,6 @@ public static class GrannyActor
             {
                 _state = CatMeowsAtHer,
                 gazesState = CatGazesAtHer,
-                callsState = CatCallsFromAbove,
                 _timeout = 8f,
             }
         );

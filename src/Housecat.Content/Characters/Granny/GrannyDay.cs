@@ -31,8 +31,7 @@ internal static class GrannyDay
             .Urgent("Be sick",              BeSick(standing: true),         when: [Poisoned, !Seated],          then: [!Poisoned, WasSick])
             .Urgent("Blame the cat",        BlameTheCat(),                  when: [WasSick, !Seated],           then: [!WasSick, Furious])
             .Urgent("Miss her teeth",       new AngryAfterBrokenDentures(), when: [LostDentures, !Seated],      then: [!LostDentures, Furious])
-            .Urgent("Scold the cat",        Scold(),                        when: [Furious, !Seated, !ScoldedCat], then: [ScoldedCat])
-            .Urgent("Chase",                Chase("Granny", givesUpAfter: 15), when: [Furious, !Seated, ScoldedCat], then: [!Furious, Calm])
+            .Urgent("Chase",                Chase("Granny", givesUpAfter: 15), when: [Furious, !Seated],        then: [!Furious, Calm])
             .Urgent("Look for who did it",  new ObserveFallAttention(),     when: [WasKnockedOver, !Seated],    then: [!WasKnockedOver, Calm])
             .Urgent("Go to the crash",      new ObserveBreakAttention(),    when: [MindsCrash, !Seated],        then: [!MindsCrash, Calm])
             .Urgent("Go to the mess",       new ObserveThrownAttention(),   when: [MindsMess, !Seated],         then: [!MindsMess, Calm])
@@ -55,7 +54,7 @@ internal static class GrannyDay
             .Routine(Yellow, "Sweep",               does.Sweep(),           when: [Calm, !Swept, Place.Is(AtEntrance)],     then: [Swept])
             .Routine(Cyan,   "Walk to the kitchen", WalkTo(AtKitchen),      when: OnHerWay(until: Phoned),                   then: [Place.Is(AtKitchen)])
             .Routine(Cyan,   "Phone",               does.Phone(),           when: [Calm, !Phoned, Place.Is(AtKitchen)],     then: [Phoned])
-            .LastResort(     "Wait for the cat",    new BlockingPath { patience = 5f }, when: [CatUnderfoot, !Seated],      then: [!CatUnderfoot]);
+            .LastResort(     "Wait for the cat",    new BlockingPath(), when: [CatUnderfoot, !Seated],      then: [!CatUnderfoot]);
     }
 
     private static ComeToCat ComeToTheCat() => new() { reloadTimer = ReadyToCuddle };

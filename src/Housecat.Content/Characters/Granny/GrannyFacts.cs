@@ -15,7 +15,6 @@ public static class GrannyFacts
     public static readonly Fact CatWantsHug = Book.Add(StateCategory.Cat);
     public static readonly Fact CatMeowsAtHer = Book.Add(StateCategory.Cat);
     public static readonly Fact CatGazesAtHer = Book.Add(StateCategory.Cat);
-    public static readonly Fact CatCallsFromAbove = Book.Add(StateCategory.Cat);
     public static readonly Fact CatInArms = Book.Add(StateCategory.Cat);
     public static readonly Fact CatContent = Book.Add(StateCategory.Cat);
 

@@ -20,7 +20,6 @@ internal static class GrannyGlances
             .Urgent("Enjoy a present",    new ReactToSocketAttachedSideAction(), when: [Calm, !Asleep, GivenSomething],         then: [!GivenSomething])
             .Urgent("Frown at a thud",    new LookAtThrownHitSideAction(),       when: [Calm, !Asleep, SawSomethingLand],       then: [!SawSomethingLand])
             .Urgent("Eye a titbit",       new LookAtCatGrabbingFoodSideAction(), when: [Calm, !Engrossed, CatOffersSomething],  then: [!CatOffersSomething])
-            .Urgent("Answer the cat",     new AnswerCat(),                       when: [Calm, !Asleep, CatCallsFromAbove],      then: [!CatCallsFromAbove])
             .Urgent("Watch that paw",     new LookAtTouchedItemsSideAction(),    when: [HandsFree, CatSeen, CatPawsSomething],  then: [!CatPawsSomething])
             .Urgent("Greet the cat",      Greet(Engrossed, mayLift: true),       when: [HandsFree, CatSeen, ReadyToGreet, GotBreathBack], then: [!ReadyToGreet])
             .Urgent("Smile at the cat",   new LookAtCatSideAction(),             when: [Calm, !Seated, !Cuddling, CatSeen, CatLooksSweet, GotBreathBack], then: [!CatLooksSweet])

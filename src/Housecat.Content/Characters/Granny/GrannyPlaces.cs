@@ -1,7 +1,6 @@
 using Housecat.Content.Characters.Minds;
 using Housecat.Content.Tags;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Characters.Granny.Routines;
 using Housecat.Game.Characters.Granny.Television;
 using Housecat.Game.World.Presence;
 using static Housecat.Game.Characters.Anatomy.Navigation.HouseLocationPoints;
@@ -20,7 +19,6 @@ internal sealed class GrannyPlaces : Beat
         round.Window.Mark(AtWindow, Root);
         round.Shelf.Mark(AtShelf, Root);
         Entrance = round.Entrance.Mark(AtEntrance, Root);
-        Entrance.SceneObject.Add<SweepingSpot>();
         Kitchen = round.Kitchen.Mark(AtKitchen, Root);
 
         Point("Seat", round.Sofa.At - round.Sofa.Facing * GrannyClips.SeatDistance)

@@ -91,12 +91,7 @@ internal sealed class MechanicActions(MechanicBody body, MechanicPlaces places)
     public StandFromTablet GetUp() => new() { blackboardState = Seated, standUpDuration = MechanicClips.RisingTime };
 
     public ObserveAttentionAndStandUpFromTablet LeapUp() =>
-        new()
-        {
-            blackboardState = Seated,
-            standUpDuration = MechanicClips.RisingTime,
-            lookAtAttentionDuration = 1f,
-        };
+        new() { blackboardState = Seated, standUpDuration = MechanicClips.RisingTime };
 
     public DrinkSideAction Drink() => new() { _duration = MechanicClips.DrinkingTime };
 

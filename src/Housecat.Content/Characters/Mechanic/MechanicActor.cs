@@ -71,14 +71,7 @@ public static class MechanicActor
         mind.WatchesTheCat(body);
         mind.Sense(new CatNearbySensor { _catNearbyState = CatNearby, _catNearbyDistance = 12f });
         mind.Sense(new PathBlockedSensor { pathBlockedState = CatUnderfoot });
-        mind.Sense(
-            new CatSwipeSensor
-            {
-                _state = WasSwiped,
-                _timeout = 2.2f,
-                _feelsClaws = true,
-            }
-        );
+        mind.Sense(new CatSwipeSensor { _state = WasSwiped, _timeout = 2.2f });
     }
 
     private static void NoticeMischief(Mind mind)

@@ -53,7 +53,7 @@ public static partial class MechanicClips
 
     private static ClipBuilder Afoot(string name) => new ClipBuilder(name, Bones).PlantFeet().Over(Standing);
 
-    private static Clip Throw() => HumanClips.Throw(Afoot("Throw"), windUp: 0.65f);
+    private static Clip Throw() => HumanClips.Throw(Afoot("Throw"));
 
     /// <summary>He starts back, scratches his head and shrugs.</summary>
     private static Clip Marvel()

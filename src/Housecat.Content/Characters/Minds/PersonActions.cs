@@ -27,11 +27,8 @@ internal static class PersonActions
             catDetectionPovRadius = 3f,
             catPositionOffset = new(0.8f, 0.3f),
             followTimeout = givesUpAfter,
-            scoldedState = ScoldedCat,
             Hunter = self,
         };
-
-    public static ScoldCat Scold() => new() { scoldedState = ScoldedCat };
 
     /// <param name="missile">"salami"</param>
     /// <param name="spin">Radians a second.</param>

@@ -33,7 +33,6 @@ public static class PersonFacts
     // What the person is doing, or has done.
     public static readonly Fact Waving = Book.Add(Blackboard);
     public static readonly Fact WasSick = Book.Add(Blackboard);
-    public static readonly Fact ScoldedCat = Book.Add(Blackboard);
 
     // Pauses that are over.
     public static readonly Fact GotBreathBack = Book.Add(Timers);

@@ -193,6 +193,7 @@ public partial class HumanBody : ActorBody
     {
         Figure.Add<Rig>();
         Figure.Add<FootPlanter>();
+        Animator.AttackAnimator._attackAnimationSpeed = 0.5f;
         Modules.Add(new FeltBlows { trunk = Figure.Add<JoltSolver>() });
         var arm = Figure.Add(
             new ChainSolver
@@ -213,7 +214,6 @@ public partial class HumanBody : ActorBody
                     new AttackOnCatIK
                     {
                         canIK = arm,
-                        attackAnimationSpeed = 2.5f,
                         // All of whatever is as low as a mantelpiece, to the far edge of it, and nothing on a shelf
                         // above that. Else nobody could tell by looking where a cat is safe.
                         maxHeightDistance = new(0.4f, 0.7f),

@@ -36,8 +36,7 @@ public static class GirlActor
         body.StrokesTheCat();
         mind.WatchesTheCat(body).catClawsDamageSeenState = CatClaws;
         mind.Sense(new CatNearbySensor { _catNearbyState = CatNearby, _catNearbyDistance = 1.6f });
-        mind.FeelsMischief(body);
-        mind.Concludes([.. StreetReactions.Conclusions, Charmed.WhenAll(CatNearby, CatLooksSweet, !CatClaws, AtEase)]);
+        mind.Concludes(Charmed.WhenAll(CatNearby, CatLooksSweet, !CatClaws, !Fallen));
 
         var idle = new StreetGirlIdleAction
         {
@@ -57,18 +56,16 @@ public static class GirlActor
         var pet = new StreetGirlPetAction { _periodicTalk = true };
 
         // csharpier-ignore
-        mind.Round("Day", Posed, AtEase, !Charmed)
-            .Urgent("Lie there",   new StreetGirlStandUpAction(), when: [Fallen],                                     then: [!Fallen, AtEase])
-            .MindsMischief()
+        mind.Round("Day", Posed, !Fallen, !Charmed)
+            .Urgent("Lie there",   new StreetGirlStandUpAction(), when: [Fallen],                                     then: [!Fallen])
             .Urgent("Pet the cat", pet,                           when: [Charmed],                                    then: [!Charmed])
-            .Urgent("Wait",        idle,                          when: [AtEase, !Charmed, !Idled],                   then: [Idled])
-            .Urgent("Pose",        pose,                          when: [AtEase, !Charmed, !CatClaws, Idled, !Posed], then: [Posed]);
+            .Urgent("Wait",        idle,                          when: [!Fallen, !Charmed, !Idled],                   then: [Idled])
+            .Urgent("Pose",        pose,                          when: [!Fallen, !Charmed, !CatClaws, Idled, !Posed], then: [Posed]);
 
         // csharpier-ignore
         mind.Reflexes("Glances")
-            .Urgent("Glare", new AngryAtCatClawSideAction(), when: [AtEase, CatClaws],                            then: [!CatClaws])
-            .GlancesAtMischief()
-            .Urgent("Smile", new LookAtCatSideAction(),      when: [AtEase, !CatClaws, !CatNearby, CatLooksSweet], then: []);
+            .Urgent("Glare", new AngryAtCatClawSideAction(), when: [!Fallen, CatClaws],                            then: [!CatClaws])
+            .Urgent("Smile", new LookAtCatSideAction(),      when: [!Fallen, !CatClaws, !CatNearby, CatLooksSweet], then: []);
         mind.Enter(scene);
         return body;
     }

@@ -36,8 +36,6 @@ public static class SmokerActor
         var cigarette = body.Carry("Cigarette", StreetProps.Cigarette());
         StreetProps.Wisp(cigarette, StreetProps.CigaretteTip);
         mind.WatchesTheCat(body).catClawsDamageSeenState = CatClaws;
-        mind.FeelsMischief(body);
-        mind.Concludes(StreetReactions.Conclusions);
 
         var idle = new SmokerIdleAction
         {
@@ -68,19 +66,17 @@ public static class SmokerActor
         };
 
         // csharpier-ignore
-        mind.Round("Day", Looked, AtEase)
-            .Urgent("Lie there",   new WaitForStandUpAction(), when: [Fallen],                             then: [!Fallen, AtEase])
-            .MindsMischief()
-            .Urgent("Wait",        idle,                       when: [AtEase, !Idled],                     then: [Idled])
-            .Urgent("Smoke",       smoke,                      when: [AtEase, !CatClaws, Idled, !Smoked],  then: [Smoked])
-            .Urgent("Tap the ash", tap,                        when: [AtEase, Smoked, !Tapped],            then: [Tapped])
-            .Urgent("Look around", look,                       when: [AtEase, !CatClaws, Tapped, !Looked], then: [Looked]);
+        mind.Round("Day", Looked, !Fallen)
+            .Urgent("Lie there",   new WaitForStandUpAction(), when: [Fallen],                             then: [!Fallen])
+            .Urgent("Wait",        idle,                       when: [!Fallen, !Idled],                     then: [Idled])
+            .Urgent("Smoke",       smoke,                      when: [!Fallen, !CatClaws, Idled, !Smoked],  then: [Smoked])
+            .Urgent("Tap the ash", tap,                        when: [!Fallen, Smoked, !Tapped],            then: [Tapped])
+            .Urgent("Look around", look,                       when: [!Fallen, !CatClaws, Tapped, !Looked], then: [Looked]);
 
         // csharpier-ignore
         mind.Reflexes("Glances")
-            .Urgent("Glare", new AngryAtCatClawSideAction(), when: [AtEase, CatClaws],                           then: [!CatClaws])
-            .GlancesAtMischief()
-            .Urgent("Smile", new LookAtCatSideAction(),      when: [AtEase, !Smoking, !CatClaws, CatLooksSweet], then: [!CatLooksSweet]);
+            .Urgent("Glare", new AngryAtCatClawSideAction(), when: [!Fallen, CatClaws],                           then: [!CatClaws])
+            .Urgent("Smile", new LookAtCatSideAction(),      when: [!Fallen, !Smoking, !CatClaws, CatLooksSweet], then: [!CatLooksSweet]);
         mind.Enter(scene);
         return body;
     }

@@ -13,11 +13,6 @@ public static class StreetFacts
     public static readonly Fact CatNearby = Book.Add(StateCategory.Cat);
     public static readonly Fact CatClaws = Book.Add(StateCategory.Cat);
 
-    // What has happened.
-    public static readonly Fact Soaked = Book.Add(Events);
-    public static readonly Fact WasSwiped = Book.Add(Events);
-    public static readonly Fact FireNearby = Book.Add(Events);
-
     // What they are doing.
     public static readonly Fact MaySleep = Book.Add(Blackboard);
     public static readonly Fact Idling = Book.Add(Blackboard);
@@ -27,8 +22,6 @@ public static class StreetFacts
     public static readonly Fact Posing = Book.Add(Blackboard);
     public static readonly Fact Sipping = Book.Add(Blackboard);
 
-    public static readonly Fact Panicking = Book.Add(Blackboard);
-
     // What they have done this round.
     public static readonly Fact Idled = Book.Add(Blackboard);
     public static readonly Fact Smoked = Book.Add(Blackboard);
@@ -37,11 +30,6 @@ public static class StreetFacts
     public static readonly Fact Posed = Book.Add(Blackboard);
     public static readonly Fact Sipped = Book.Add(Blackboard);
 
-    public static readonly Fact Panicked = Book.Add(Blackboard);
-
     // Conclusions.
-    public static readonly Fact Offended = Book.Add(Combined);
-    public static readonly Fact Alarmed = Book.Add(Combined);
-    public static readonly Fact AtEase = Book.Add(Combined);
     public static readonly Fact Charmed = Book.Add(Combined);
 }

@@ -41,8 +41,6 @@ public static class TeamanActor
         body.AddHairAndScars(Shared<Mesh>.Get(typeof(TeamanFigure), TeamanFigure.Hair), Palette.China);
         body.SitsOn(stool);
         mind.WatchesTheCat(body).catClawsDamageSeenState = CatClaws;
-        mind.FeelsMischief(body);
-        mind.Concludes(StreetReactions.Conclusions);
 
         // A fall makes him sit and sulk before he drinks again.
         var lie = new TeamanStandupAction { _resetState = Idled };
@@ -61,17 +59,15 @@ public static class TeamanActor
         };
 
         // csharpier-ignore
-        mind.Round("Day", Sipped, AtEase)
-            .Urgent("Lie there", lie, when: [Fallen],                 then: [!Fallen, AtEase])
-            .MindsMischief(seated: true)
-            .Urgent("Sit",       sit, when: [AtEase, !Idled],         then: [Idled])
-            .Urgent("Sip",       sip, when: [AtEase, Idled, !Sipped], then: [Sipped]);
+        mind.Round("Day", Sipped, !Fallen)
+            .Urgent("Lie there", lie, when: [Fallen],                 then: [!Fallen])
+            .Urgent("Sit",       sit, when: [!Fallen, !Idled],         then: [Idled])
+            .Urgent("Sip",       sip, when: [!Fallen, Idled, !Sipped], then: [Sipped]);
 
         // csharpier-ignore
         mind.Reflexes("Glances")
-            .Urgent("Glare", new AngryAtCatClawSideAction(), when: [AtEase, !Sipping, CatClaws],                 then: [!CatClaws])
-            .GlancesAtMischief()
-            .Urgent("Smile", new LookAtCatSideAction(),      when: [AtEase, !Sipping, !CatClaws, CatLooksSweet], then: [!CatLooksSweet]);
+            .Urgent("Glare", new AngryAtCatClawSideAction(), when: [!Fallen, !Sipping, CatClaws],                 then: [!CatClaws])
+            .Urgent("Smile", new LookAtCatSideAction(),      when: [!Fallen, !Sipping, !CatClaws, CatLooksSweet], then: [!CatLooksSweet]);
         mind.Enter(scene);
         return body;
     }

@@ -8,9 +8,7 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Joints;
-using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
-using Housecat.Game.Interaction.Hitting;
 using Housecat.Game.Props.Attachers;
 using Housecat.Game.Props.Octopuses;
 using Housecat.Game.Props.Tills;
@@ -134,14 +132,12 @@ public static partial class Octopuses
         till.Tagged<AudioPlayerOctopusCashAttacher>();
         var bubble = Bubbles.Speech(octopus, new(-0.16f, 0.4f, 0));
         bubble.Writing("$20", 0.055f, Palette.Forest, Vector3.Back * 0.012f);
-        var eyes = Head(octopus);
-        bar.With(Flinch(octopus, eyes));
         Animate(octopus, AnimationTrigger.Vent)
             .With(
                 new OctopusVents
                 {
                     cashBlocker = blocker,
-                    eyes = eyes,
+                    eyes = Head(octopus),
                     _infoBubble = bubble.SceneObject.Add(new InfoBubble { checkZoneType = zone }),
                 }
             );
@@ -258,15 +254,7 @@ public static partial class Octopuses
             .Looks(WholeLegs().Solid(Block(0.2f, 0.28f, 0.2f)))
             .Fixed(SurfaceMaterial.Fabric)
             .Unmerged();
-        return Animate(octopus.With(Flinch(octopus, Head(octopus))), AnimationTrigger.Vent);
+        Head(octopus);
+        return Animate(octopus, AnimationTrigger.Vent);
     }
-
-    private static Flinching Flinch(Prop octopus, Transform[] eyes) =>
-        new()
-        {
-            _body = octopus.Transform,
-            _squash = 0.3f,
-            _eyes = eyes,
-            _sound = sounds => sounds.OctopusFallStrong,
-        };
 }

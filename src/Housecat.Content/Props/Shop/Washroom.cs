@@ -1,8 +1,6 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Engine.Maths;
-using Housecat.Engine.Particles;
-using Housecat.Game.Interaction.Hitting;
 using Housecat.Game.World.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
@@ -105,10 +103,8 @@ public static class Washroom
         return new(sin * reach, 0.002f + up * (0.106f - away * 0.004f), -cos * reach);
     }
 
-    /// <summary>The mop sways in its bucket when that is swiped, and the water splashes.</summary>
-    public static Prop MopAndBucket()
-    {
-        var bucket = Prop.Named("Mop and bucket")
+    public static Prop MopAndBucket() =>
+        Prop.Named("Mop and bucket")
             .Looks(
                 new Model()
                     .Add(
@@ -118,39 +114,13 @@ public static class Washroom
                     .Add(Torus(0.171f, 0.008f, sides: 36).At(y: 0.27f), Palette.Mustard)
                     .Add(Lathe([(0.1395f, 0.055f), (0.1435f, 0.085f)], sides: 36), Palette.Mustard)
                     .Add(Suds())
-                    .Solid(Block(0.28f, 0.28f, 0.28f))
-            )
-            .Fixed();
-        var mop = bucket
-            .Part(
-                "Mop",
-                new Model()
                     .Add(Strings(22), Palette.Linen.Lighter(0.2f), Wet)
                     .Add(Lathe([(0.1f, WaterLine), (0.088f, 0.28f), (0.03f, 0.325f)], sides: 12), Palette.Linen, Wet)
                     .Add(Lathe([(0.046f, 0.325f), (0.04f, 0.352f), (0.02f, 0.372f)], sides: 16), Palette.Tomato)
                     .Add(Rod(new(0, 0.34f, 0), new(0.04f, 1.4f, 0.16f), 0.014f, sides: 12), Palette.Cobalt)
+                    .Solid(Block(0.28f, 0.28f, 0.28f))
             )
-            .Unmerged();
-        var splash = bucket.Burst(
-            "Splash",
-            ParticleLook.Drop,
-            Palette.SkyBlue.Lighter(0.3f),
-            count: 36,
-            speed: 2.6f,
-            size: 0.045f,
-            gravity: 1
-        );
-        splash.Transform.LocalPosition = Vector3.Up * 0.27f;
-        return bucket.With(
-            new Flinching
-            {
-                _body = mop.Transform,
-                _lean = 8,
-                _shed = splash,
-                _sound = sounds => sounds.WaterSplash,
-            }
-        );
-    }
+            .Fixed();
 
     /// <summary>A mop's, which hang from its clamp into the water.</summary>
     private static Shape Strings(int count) =>

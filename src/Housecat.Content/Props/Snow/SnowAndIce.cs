@@ -5,7 +5,6 @@ using Housecat.Engine.Particles;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Joints;
 using Housecat.Game.Application.Physics;
-using Housecat.Game.Interaction.Hitting;
 using Housecat.Game.Props.Snow;
 using Housecat.Game.Sound.Contacts;
 using Housecat.Game.World.Presence;
@@ -97,7 +96,7 @@ public static partial class SnowAndIce
         return new(x * ragged * size.X, size.Y * wave * (1 - MathF.Pow(edge, 5)) - 0.009f * edge, z * ragged * size.Z);
     }
 
-    /// <summary>A target for snowballs. It wobbles and sheds snow when it is struck.</summary>
+    /// <summary>A target for snowballs.</summary>
     public static Prop Snowman()
     {
         var snowman = Prop.Named("Snowman")
@@ -113,30 +112,10 @@ public static partial class SnowAndIce
                     )
             )
             .Fixed(SurfaceMaterial.Fabric)
-            .Unmerged()
             .Tagged<SnowmanPart>()
             .Tagged<SnowballsAimTag>();
-        var flakes = snowman.Burst(
-            "Flakes",
-            ParticleLook.Drop,
-            Snow,
-            count: 26,
-            speed: 0.9f,
-            size: 0.035f,
-            gravity: 0.6f
-        );
-        flakes.Transform.LocalPosition = Vector3.Up * 0.5f;
-        flakes.Shape = EmitterShape.Sphere(0.16f);
         GiveHead(snowman);
-        return snowman.With(
-            new Flinching
-            {
-                _body = snowman.Transform,
-                _lean = 7,
-                _shed = flakes,
-                _sound = sounds => sounds.SnowballBreak,
-            }
-        );
+        return snowman;
     }
 
     /// <summary>One swipe takes it off.</summary>

@@ -1,5 +1,4 @@
 using Housecat.Engine.Routines;
-using Housecat.Engine.Scenes;
 using Housecat.Game.Characters.Anatomy.Actions;
 using Housecat.Game.Characters.CatWatching;
 
@@ -11,16 +10,11 @@ public sealed class LookAtTouchedSweetFoodSideAction : CharacterAction
     /// <summary>Seconds.</summary>
     internal float duration;
 
-    public Transform Head => Ragdoll.Rig.Head;
-
-    public bool IsStaring { get; private set; }
-
     protected override IEnumerator<Wait> OnPerformAction()
     {
         if (Module<CatTouchingFoodSensor>().LastTouchedObject is not { IsDestroyed: false } sweet)
             yield break;
 
-        IsStaring = true;
         Mover.CanMove = false;
         Say(Voice.SixthActionSound);
         Play(ButcherAnimations.Sweeting);
@@ -34,7 +28,6 @@ public sealed class LookAtTouchedSweetFoodSideAction : CharacterAction
 
     protected override void OnCompleteAction(bool success)
     {
-        IsStaring = false;
         Look.FreeLookAtTarget();
         Mover.CanMove = true;
         Module<ButcherSweetingSensor>().ResetSensor();

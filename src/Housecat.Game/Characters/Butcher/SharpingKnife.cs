@@ -6,11 +6,9 @@ using Housecat.Game.Sound;
 
 namespace Housecat.Game.Characters.Butcher;
 
-/// <summary>Strops his knife on the steel, groaning now and then, and admires the edge.</summary>
+/// <summary>Strops his knife on the steel, groaning, and admires the edge.</summary>
 public sealed class SharpingKnife : AbsorbingChore
 {
-    private const int StrokesToGroan = 4;
-
     internal int sharpingKnifeState;
     internal int sharpedKnifeState;
 
@@ -24,7 +22,6 @@ public sealed class SharpingKnife : AbsorbingChore
 
     private AudioEventSystem _audioEventSystem;
     private float _audibleFrom;
-    private int _strokes;
 
     protected override int DoingState => sharpingKnifeState;
     protected override int DoneState => sharpedKnifeState;
@@ -65,8 +62,7 @@ public sealed class SharpingKnife : AbsorbingChore
         if (animationEvent != ButcherAnimationEvents.OnKnifeSharped || Time.Now < _audibleFrom)
             return;
 
-        if (_strokes++ % StrokesToGroan == 0)
-            Say(Voice.SeventhActionSound);
+        Say(Voice.SeventhActionSound);
         _audioEventSystem.PlayOnObject(Voice.ThirdActionSound, Ragdoll.Rig.HandRight.SceneObject);
     }
 }

@@ -1,5 +1,3 @@
-using Housecat.Engine.Maths;
-using Housecat.Engine.Scenes;
 using Housecat.Game.Characters.Anatomy.Senses;
 using Housecat.Game.Events;
 using Housecat.Game.Props.Breaking;
@@ -7,17 +5,11 @@ using Housecat.Game.Props.Foods;
 
 namespace Housecat.Game.Characters.CatWatching;
 
-/// <summary>Hears anything but food break, anywhere in the scene or within earshot.</summary>
+/// <summary>Hears anything but food break, anywhere in the scene.</summary>
 public sealed class BrokenObjectSensor : BaseSensorWithTimeout, IPunishReseter
 {
     private const float RadiusOnFloor = 0.4f;
     private const float RadiusPerMetreUp = 0.175f;
-
-    /// <summary>Metres.</summary>
-    private const float Earshot = 2.5f;
-
-    /// <summary>Where the actor is, if only what breaks beside it matters.</summary>
-    internal Transform? _ears;
 
     private EnvironmentEventCollector _environmentEventCollector;
 
@@ -35,12 +27,10 @@ public sealed class BrokenObjectSensor : BaseSensorWithTimeout, IPunishReseter
 
     private void Hear(Breakable broken)
     {
-        if (broken.Get<Food>() is not null || !IsWithinEarshot(broken.Transform.Position))
+        if (broken.Get<Food>() is not null)
             return;
 
         ActivateSensor();
         ObjectPosition = broken.Transform.Position;
     }
-
-    private bool IsWithinEarshot(Vector3 crash) => _ears is null || Ground.Distance(crash, _ears.Position) < Earshot;
 }

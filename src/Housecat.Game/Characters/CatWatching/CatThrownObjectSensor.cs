@@ -35,11 +35,10 @@ public sealed class CatThrownObjectSensor : ActorBaseSensor
     private ActorRagdoll _ragdoll;
     private SurfaceMarker? _lastLanded;
     private float _lastLandingTime;
-    private bool _wasStruck;
 
     public List<Vector3> ThrownedPositions { get; } = [];
 
-    public bool IsTriggered => _wasStruck || ThrownedPositions.Count >= maxFallenObjectsToTrigger;
+    public bool IsTriggered => ThrownedPositions.Count >= maxFallenObjectsToTrigger;
 
     public bool HasJustSeenLanding => ThrownedPositions.Count > 0 && SinceLanding <= hitAttentionExistDuration;
 
@@ -53,20 +52,7 @@ public sealed class CatThrownObjectSensor : ActorBaseSensor
 
     public override void GetData(StateMap world) { }
 
-    public override void ResetSensor()
-    {
-        ThrownedPositions.Clear();
-        _wasStruck = false;
-    }
-
-    /// <summary>One thing thrown at the actor is enough, and whoever threw it matters more than the mess.</summary>
-    public void NoticeStrike(Vector3 thrownFrom)
-    {
-        ThrownedPositions.Clear();
-        ThrownedPositions.Add(thrownFrom);
-        _lastLandingTime = Time.Now;
-        _wasStruck = true;
-    }
+    public override void ResetSensor() => ThrownedPositions.Clear();
 
     protected override void OnStart() => _environmentEventCollector.OnDynamicObjectOnFloor += Notice;
 

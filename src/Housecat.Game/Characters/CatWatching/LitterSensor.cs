@@ -1,20 +1,17 @@
 using Housecat.Game.Characters.Anatomy.Knowledge;
-using Housecat.Game.Characters.Anatomy.Ragdolls;
 using Housecat.Game.Characters.Anatomy.Senses;
 
 namespace Housecat.Game.Characters.CatWatching;
 
-/// <summary>Turns the landings that the actor has seen or felt into states that her actions can ask for.</summary>
+/// <summary>Turns the landings that the actor has seen into states that her actions can ask for.</summary>
 public sealed class LitterSensor : ActorBaseSensor, IPunishReseter
 {
     internal int justLandedState;
     internal int tooManyLandedState;
 
     private CatThrownObjectSensor _thrownSensor;
-    private ActorRagdoll _ragdoll;
 
-    public void Construct(CatThrownObjectSensor thrownSensor, ActorRagdoll ragdoll) =>
-        (_thrownSensor, _ragdoll) = (thrownSensor, ragdoll);
+    public void Construct(CatThrownObjectSensor thrownSensor) => _thrownSensor = thrownSensor;
 
     public override void GetData(StateMap world)
     {
@@ -23,8 +20,4 @@ public sealed class LitterSensor : ActorBaseSensor, IPunishReseter
     }
 
     public override void ResetSensor() => _thrownSensor.ResetSensor();
-
-    protected override void OnStart() => _ragdoll.OnStruck += _thrownSensor.NoticeStrike;
-
-    protected override void OnDestroy() => _ragdoll.OnStruck -= _thrownSensor.NoticeStrike;
 }

@@ -26,10 +26,12 @@ public sealed partial class DuckStates
     /// <summary>Seconds.</summary>
     internal float _mouthChewDuration = 0.3f;
 
+    /// <summary>A piece may have several colliders.</summary>
+    private Edible? _eaten;
     private float _targetMouthValue;
     private float _mouthSinSeed;
 
-    /// <summary>Once for each piece of food.</summary>
+    /// <summary>At each piece in the beak, also if another duck has it, too.</summary>
     public event Action<DuckStates>? OnEat;
 
     private void MoveBeak() =>
@@ -38,8 +40,10 @@ public sealed partial class DuckStates
 
     private void OnEaterTriggered(Collider collider)
     {
-        if (collider.GetInParent<Edible>() is not { } edible || !edible.Eat(Transform))
+        if (collider.GetInParent<Edible>() is not { IsCanBeEaten: true } edible || (edible.IsEaten && edible == _eaten))
             return;
+        _eaten = edible;
+        edible.Eat(Transform);
         Log.Info("Actor Eat");
         edible.SceneObject.Parent?.Get<SurfaceMarker>()?.FirstTouchedSurfaceDetector?.Grabber.Release();
         Bite();

@@ -29,9 +29,6 @@ public sealed class HunterBadge : Behaviour, IPastime
     internal string _onSafePerch = "";
     internal string _onLowPerch = "";
 
-    /// <summary>Takes the badge's place: whoever has seen a sweet hunts nobody.</summary>
-    internal SweetNote _sweetNote;
-
     private CatDeathAnimator _catDeathAnimator;
     private PlayerMovement _cat;
     private ActorsContainer? _actors;
@@ -43,8 +40,7 @@ public sealed class HunterBadge : Behaviour, IPastime
 
     bool IPastime.IsGoingOn => IsHunted;
 
-    private bool IsHunted =>
-        _pursuit is { IsHunterDown: false } && Time.Now < _lostAt && !_catDeathAnimator.IsDead && !_sweetNote.IsShowing;
+    private bool IsHunted => _pursuit is { IsHunterDown: false } && Time.Now < _lostAt && !_catDeathAnimator.IsDead;
 
     public void Construct(CatDeathAnimator catDeathAnimator, PlayerMovement cat) =>
         (_catDeathAnimator, _cat) = (catDeathAnimator, cat);

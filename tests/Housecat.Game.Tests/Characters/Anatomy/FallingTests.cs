@@ -71,16 +71,11 @@ public sealed class FallingTests
         Assert.True(broom.Transform.Position.Y < 0.8f);
     }
 
-    [Theory]
-    [InlineData(0f)]
-    [InlineData(0.08f)]
-    public void Running_into_her_does_nothing_though_the_cat_has_just_run_off_a_low_thing(float height)
+    [Fact]
+    public void Running_into_her_does_nothing()
     {
-        using var game = new BodyGame(
-            scene => CatGame.Block(scene, new(0, height - 0.1f, 0), new(0.5f, 0.1f, 1f)),
-            distance: 1
-        );
-        game.Player.StandAt(Vector3.Up * height).Hold(Key.W, 1.5f);
+        using var game = new BodyGame(distance: 1);
+        game.Player.Hold(Key.W, 1.5f);
         Assert.False(game.Granny.Ragdoll.IsFallen);
     }
 

@@ -38,7 +38,7 @@ public sealed class GestureTests
                 gap = MathF.Min(gap, Vector3.Distance(granny.Bone("Striking point").Position, target.Position));
                 return hits > 0 && !granny.Animator.AttackAnimator.IsAttacking;
             },
-            withinSeconds: 2
+            withinSeconds: 2.2f
         );
 
         Assert.Equal(1, hits);

@@ -51,7 +51,7 @@ public sealed class ButcherTests : IDisposable
         _game.Finish(sharpening);
 
         Assert.Equal(3, _game.Heard(_game.Sounds.ButcherSharpingKnife));
-        Assert.Equal(1, _game.Heard(_game.Sounds.ButcherSharpingKnifeGroan));
+        Assert.Equal(3, _game.Heard(_game.Sounds.ButcherSharpingKnifeGroan));
         Assert.Equal(1, _game.Heard(_game.Sounds.ButcherSharpingKnifeFinish));
     }
 

@@ -99,7 +99,7 @@ public sealed class DogChaseTests
     }
 
     [Fact]
-    public void A_cat_that_comes_up_to_the_barking_dog_is_bitten()
+    public void A_cat_that_slips_past_the_barking_dog_into_its_yard_is_bitten()
     {
         using var game = new DogGame();
         var chase = Chase(game, new(0, 0, 2));
@@ -107,13 +107,15 @@ public sealed class DogChaseTests
         Assert.Equal("can't get you!", chase.Threat);
 
         game.Player.StandAt(game.Body.Position + Vector3.Back * 0.5f);
+        Assert.Equal("can't get you!", chase.Threat);
+        game.Player.StandAt(game.Body.Position + Vector3.Forward * 0.9f);
         Assert.Equal("is after you!", chase.Threat);
-        game.Finish(chase, withinSeconds: 1.5f);
+        game.Finish(chase, withinSeconds: 2.5f);
         Assert.True(game.The<CatDeathAnimator>().IsDead);
     }
 
     [Theory]
-    [InlineData(0.3f, true)]
+    [InlineData(0.15f, true)]
     [InlineData(0.8f, false)]
     public void A_cat_up_on_something_in_the_yard_is_bitten_or_barked_at_from_below(float height, bool isBitten)
     {

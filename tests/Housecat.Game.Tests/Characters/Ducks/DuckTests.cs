@@ -67,9 +67,9 @@ public sealed class DuckTests
     }
 
     [Theory]
-    [InlineData(true, 1)]
+    [InlineData(true, 2)]
     [InlineData(false, 0)]
-    public void One_piece_in_two_beaks_is_at_most_one_meal(bool isEdible, int meals)
+    public void One_piece_in_two_beaks_is_a_meal_for_both(bool isEdible, int meals)
     {
         using var game = new KitchenGame(
             (() => Duck(), -0.09f, 0.01f, 4),

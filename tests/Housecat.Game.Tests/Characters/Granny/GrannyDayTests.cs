@@ -93,27 +93,6 @@ public class GrannyDayTests
     }
 
     [Fact]
-    public void She_sweeps_where_something_lies_in_pieces_and_the_broom_takes_them_along()
-    {
-        using var game = new ParlourGame();
-        game.Finish(Watched, Peered, Browsed, Phoned);
-        game.RunSeconds(1);
-        game.Player.StandAt(ParlourGame.HighShelf);
-        var shards = game.Plate._partsOfBreakable;
-        game.BreakPlate(Round.Entrance.At + new Vector3(1.4f, 0, 0.3f));
-
-        game.Await("Sweep", withinSeconds: 60);
-        var before = Array.ConvertAll(shards, shard => shard.Transform.Position);
-        game.RunSeconds(10);
-
-        Assert.InRange(Ground.Distance(game.GrannyAt, Round.Entrance.At), 0.4f, 2);
-        Assert.Contains(
-            shards.Zip(before),
-            pair => Vector3.Distance(pair.First.Transform.Position, pair.Second) > 0.15f
-        );
-    }
-
-    [Fact]
     public void A_walk_whose_path_failed_goes_on_once_there_is_a_way()
     {
         using var game = new ParlourGame();
@@ -179,22 +158,6 @@ public class GrannyDayTests
 
         game.Player.StandAt(ParlourGame.CatCorner);
         game.Await("Phone", withinSeconds: 20);
-    }
-
-    [Fact]
-    public void She_loses_patience_with_a_cat_that_stays_in_her_way_and_goes_round_it()
-    {
-        using var game = new ParlourGame();
-        game.Finish(Watched, Peered, Browsed, Swept);
-        game.Await("Walk to the kitchen", withinSeconds: 10);
-        game.RunSeconds(4);
-
-        game.Player.StandAt(game.GrannyAt + game.Module<ActorMover>().RootRotation * Vector3.Forward * 0.6f);
-        var cat = game.Player.Position;
-        game.Await("Wait for the cat", withinSeconds: 2);
-        game.Await("Phone", withinSeconds: 25);
-
-        Assert.InRange(Vector3.Distance(cat, game.Player.Position), 0f, 0.1f);
     }
 
     [Fact]

@@ -3,11 +3,9 @@ using Housecat.Content.Props;
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
-using Housecat.Game.Application.Physics;
 using Housecat.Game.Characters.Anatomy.Animations;
 using Housecat.Game.Characters.Anatomy.Brain;
 using Housecat.Game.Characters.Anatomy.Faces;
-using Housecat.Game.Characters.Anatomy.HeldProps;
 using Housecat.Game.Characters.Anatomy.Ragdolls;
 using Housecat.Game.Characters.Anatomy.Walking;
 using Housecat.Game.Characters.CatWatching;
@@ -43,7 +41,7 @@ public sealed class GrannyTemperTests : IDisposable
         _game.Await("Leap up", withinSeconds: 3);
         _game.Player.StandAt(new(3.6f, 0, 4.2f));
 
-        _game.Await("Go to the crash", withinSeconds: 4);
+        _game.Await("Go to the crash", withinSeconds: 8);
         _game.RunUntil(() => _game.Knows(CatIsToBlame), withinSeconds: 10);
         var warning = _game.RunUntil(() => _game.IsCatDead, withinSeconds: 8);
 
@@ -90,21 +88,15 @@ public sealed class GrannyTemperTests : IDisposable
         Assert.True(warning > 2, $"Only {warning} s from the warning to the blow");
     }
 
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void A_cat_that_is_caught_at_it_right_beside_her_is_scolded_first_and_has_time_to_run(bool hasThrown)
+    [Fact]
+    public void A_cat_that_is_caught_at_it_right_beside_her_sees_her_raise_the_can_and_has_time_to_run()
     {
         _game.AwaitPhoneCall();
         _game.Player.StandAt(_game.GrannyAt - Vector3.UnitZ * 0.6f);
-        if (hasThrown)
-            _game.Module<CatThrownObjectSensor>().NoticeStrike(_game.Player.Position);
-        else
-            _game.Module<CatClawsSensor>().ClawsDamage = 1;
-        _game.RunUntil(() => _game.Scene.Require<ActorsContainer>().CatPursuit is not null, withinSeconds: 3);
+        _game.Module<CatClawsSensor>().ClawsDamage = 1;
 
-        _game.Await("Scold the cat", withinSeconds: 0.1f);
-        Assert.InRange(_game.RunUntil(() => _game.IsCatDead, withinSeconds: 6), 2.2f, 3f);
+        _game.Await("Chase", withinSeconds: 0.2f);
+        Assert.InRange(_game.RunUntil(() => _game.IsCatDead, withinSeconds: 6), 1.6f, 3f);
     }
 
     [Fact]
@@ -196,27 +188,13 @@ public sealed class GrannyTemperTests : IDisposable
     }
 
     [Fact]
-    public void A_cat_that_hangs_in_the_air_does_not_keep_her_waiting_for_ever()
-    {
-        CatGame.Block(_game.Scene, new(6.4f, 0, 5.3f), new(1, 2.5f, 0.2f), GameLayers.Climbable);
-        _game.AwaitPhoneCall();
-        _game
-            .Player.StandAt(OpenFloor)
-            .Face(new Vector3(6.4f, 0, 5.3f))
-            .HoldUntil(Key.W, () => _game.Player.Position.Y > 1.6f);
-        _game.Module<CanWeapon>().ShowCan();
-
-        _game.RunUntil(IsThreatening, withinSeconds: 18);
-    }
-
-    [Fact]
     public void A_crash_with_no_cat_in_sight_is_looked_into_and_forgotten_even_as_she_sits_down()
     {
         _game.RunUntil(() => _game.Knows(Seated), withinSeconds: 3);
         var crash = new Vector3(0.8f, 0, 6);
         _game.BreakPlate(crash);
 
-        _game.Await("Go to the crash", withinSeconds: 4);
+        _game.Await("Go to the crash", withinSeconds: 8);
         _game.RunUntil(() => Ground.Distance(_game.GrannyAt, crash) < 0.8f, withinSeconds: 6);
         _game.Await("Watch television", withinSeconds: 15);
         Assert.True(_game.Knows(GotBreathBack), "The can came out");
@@ -227,7 +205,7 @@ public sealed class GrannyTemperTests : IDisposable
     {
         _game.RunUntil(() => _game.Knows(Seated), withinSeconds: 3);
         _game.BreakPlate(new(0.8f, 0, 6));
-        _game.Await("Go to the crash", withinSeconds: 4);
+        _game.Await("Go to the crash", withinSeconds: 8);
         _game.RunUntil(() => _game.Module<ActorMover>().IsRunning, withinSeconds: 4);
         _game.RunFrames(5);
 
@@ -281,7 +259,7 @@ public sealed class GrannyTemperTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_cat_that_jumps_into_her_lap_or_falls_on_her_does_not_knock_her_out(bool isFall)
+    public void A_cat_that_jumps_into_her_lap_leaves_her_sitting_and_one_that_falls_on_her_fells_her(bool isFall)
     {
         _game.Scene.Require<SitToWatchTV>().actionDurationRange = new(100, 100);
         _game.RunUntil(() => _game.Knows(Seated), withinSeconds: 8);
@@ -292,12 +270,12 @@ public sealed class GrannyTemperTests : IDisposable
             _game.Player.Movement.Transform.Position = body.Pelvis.Position + new Vector3(0, 1.4f, 0.25f);
         else
             _game
-                .Player.StandAt(body.Pelvis.Position.WithY(0) + Vector3.Forward)
+                .Player.StandAt(body.Pelvis.Position.WithY(0) + Vector3.Forward * 1.3f)
                 .Face(body.Head.Position)
                 .Holding(Key.W, () => _game.Player.Press(Key.Space).Wait(0.8f));
         _game.RunSeconds(1);
 
-        Assert.False(_game.Module<ActorRagdoll>().IsFallen);
+        Assert.Equal(isFall, _game.Module<ActorRagdoll>().IsFallen);
     }
 
     [Fact]
@@ -338,7 +316,7 @@ public sealed class GrannyTemperTests : IDisposable
         _game.Player.LookAt(new Vector3(8, 0, 0));
         _game.RunUntil(() => !_game.Module<ActorRagdoll>().IsFallen, withinSeconds: 8);
 
-        _game.Await("Scold the cat", withinSeconds: 0.5f);
+        _game.Await("Chase", withinSeconds: 0.5f);
         Assert.Equal(ActorMotionMode.Controlled, _game.Module<ActorMover>().ActorMode);
     }
 
@@ -400,7 +378,7 @@ public sealed class GrannyTemperTests : IDisposable
         _game.AwaitPhoneCall();
         _game.Module<ActorDenturesBreaker>().Disconnect();
 
-        _game.Await("Scold the cat", withinSeconds: 1);
+        _game.Await("Chase", withinSeconds: 1);
     }
 
     [Theory]

@@ -53,7 +53,7 @@ public sealed class MechanicTests
         );
         if (!dodges)
         {
-            game.RunUntil(() => game.IsCatDead, withinSeconds: 2);
+            game.RunUntil(() => game.IsCatDead, withinSeconds: 3);
             return;
         }
 
@@ -84,21 +84,6 @@ public sealed class MechanicTests
         }
 
         game.Await("Go to the mess", withinSeconds: 2);
-        game.RunUntil(() => game.IsCatDead, withinSeconds: 15);
-    }
-
-    [Fact]
-    public void A_thing_thrown_at_his_back_turns_him_round_though_it_does_not_fell_him()
-    {
-        using var game = new MechanicGame();
-        game.RunSeconds(6);
-        var away = game.Mechanic.MovingBody.Transform.Forward;
-        game.Player.StandAt(game.At - away * 2).Face(game.At);
-        var can = game.Scene.Spawn(Canisters.Jerrycan(), game.At - away * 1.5f, Quaternion.Identity);
-        game.Player.Wait(0.5f).Interact(can).LookAt(game.At + Vector3.Up * 1.1f).Throw();
-
-        game.Await("Go to the mess", withinSeconds: 2);
-        Assert.False(game.Mechanic.Ragdoll.IsFallen);
         game.RunUntil(() => game.IsCatDead, withinSeconds: 15);
     }
 

@@ -84,10 +84,9 @@ public sealed class WrenchTests
     }
 
     [Theory]
-    [InlineData(true, 4f, true)]
-    [InlineData(true, 1f, false)]
-    [InlineData(false, 4f, false)]
-    public void The_wrench_fells_him_only_once_the_cat_has_had_it_and_by_a_blow(bool isGrabbed, float speed, bool falls)
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_wrench_fells_him_only_once_the_cat_has_had_it(bool isGrabbed)
     {
         using var game = Armoury(out var punishment);
         var wrench = punishment._wrenchWeapon;
@@ -98,10 +97,10 @@ public sealed class WrenchTests
         wrench.Rigidbody.Position = game.Person.Mover.RootPosition + new Vector3(0, 1, -0.5f);
         wrench.Rigidbody.UsesGravity = false;
         game.RunFrames(2);
-        wrench.Rigidbody.Velocity = Vector3.Forward * speed;
+        wrench.Rigidbody.Velocity = Vector3.Forward;
         game.RunSeconds(0.5f);
 
-        Assert.Equal(falls, game.Person.Ragdoll.IsFallen);
+        Assert.Equal(isGrabbed, game.Person.Ragdoll.IsFallen);
     }
 
     [Fact]
@@ -136,18 +135,6 @@ public sealed class WrenchTests
         game.RunSeconds(1);
 
         Assert.InRange(Bow(game), 30, 70);
-    }
-
-    [Fact]
-    public void A_cat_that_cannot_see_him_has_longer_to_find_out_where_he_is()
-    {
-        using var game = Armoury(out var punishment);
-        var between = (game.Player.Position + game.Person.Mover.RootPosition) / 2;
-        CatGame.Block(game.Scene, between, new(3, 2, 0.1f));
-        game.Begin(punishment);
-        game.RunSeconds(2.5f);
-        Assert.False(game.Plays(MechanicAnimatons.Throw));
-        game.RunUntil(() => game.Plays(MechanicAnimatons.Throw), withinSeconds: 1.5f);
     }
 
     [Fact]

@@ -4,7 +4,6 @@ using Housecat.Engine.Animation.Skeletons;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
-using Housecat.Game.Hud.Notes;
 using Housecat.Game.Props.Mowers;
 using Housecat.Game.Props.Pranks.Traps;
 using Housecat.Game.Tests.Characters.Anatomy;
@@ -45,12 +44,11 @@ public sealed class TrapTests
         for (var frame = 0; frame < 180; frame++)
         {
             game.RunFrames();
-            hasFlown |= HeightOf(HumanBone.LeftFoot) > 0.8f && HeightOf(HumanBone.Chest) < 0.6f;
+            hasFlown |= HeightOf(HumanBone.RightFoot) > 0.7f && HeightOf(HumanBone.Chest) < 0.6f;
         }
 
         Assert.Equal(1, falls);
         Assert.Equal(!isPin, hasFlown);
-        Assert.Equal(!isPin, game.Scene.Require<SlipNote>()._card.IsActiveSelf);
         Assert.InRange(Vector3.Distance(granny.Ragdoll.LastFatalStrikePosition, new(0.1f, 0, 2)), 0, 0.6f);
         Assert.InRange(granny.Head.Position.Y, 0, 0.5f);
         Assert.InRange(trap.Transform.Position.Y, -0.05f, 0.6f);

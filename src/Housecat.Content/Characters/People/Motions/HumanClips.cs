@@ -36,7 +36,7 @@ internal static class HumanClips
             .Over(posture + Bow(30) + LooseArms.Move(Hips, y: -0.15f, z: -0.08f))
             .Loop(1);
 
-    /// <summary>The blow lands just before half way, which is when it counts.</summary>
+    /// <summary>A long wind-up, which is the cat's warning. The blow lands when it counts.</summary>
     public static Clip Attack(Skeleton skeleton, Pose posture)
     {
         var ready = (Brandish + LeftArm(0, 24, -50)).Move(Hips, y: -0.02f);
@@ -53,17 +53,16 @@ internal static class HumanClips
             .PlantFeet()
             .Over(posture + LeftFist)
             .Key(0, ready)
-            .Key(0.28f, raised, Ease.InOutSine)
-            .Key(0.34f, raised)
-            .Key(0.47f, struck, Ease.InQuad)
-            .Key(0.64f, struck)
+            .Key(0.35f, raised, Ease.InOutSine)
+            .Key(0.7f, raised + Bow(-4, 6))
+            .Key(0.81f, struck, Ease.InQuad)
+            .Key(0.92f, struck)
             .Key(1, ready, Ease.InOutSine)
             .Once();
     }
 
-    /// <summary>Overarm, at the cat.</summary>
-    /// <param name="windUp">Seconds: the cat's warning.</param>
-    public static Clip Throw(ClipBuilder afoot, float windUp)
+    /// <summary>Overarm, at the cat. The long wind-up is its warning.</summary>
+    public static Clip Throw(ClipBuilder afoot)
     {
         var wound = (Bow(-16, 38) + RightArm(-150, 30, -75) + LeftArm(-75, 0, -12) + RightFist)
             .Move(Hips, y: -0.02f, z: -0.06f)
@@ -74,13 +73,14 @@ internal static class HumanClips
             .Turn(Head, -22, 22);
         return afoot
             .Key(0, Brandish + LeftArm(0, 8, -40))
-            .Then(windUp * 0.67f, wound, Ease.InOutSine)
-            .Then(windUp * 0.33f, wound + Bow(-5, 6))
+            .Hold(0.4f)
+            .Then(0.7f, wound, Ease.InOutSine)
+            .Then(0.9f, wound + Bow(-5, 6))
             .Then(0.16f, released, Ease.InQuad)
             .Event(MechanicAnimationEvents.ThrowKey)
             .Then(0.2f, spent, Ease.OutQuad)
-            .Hold(0.6f)
-            .Then(0.7f, LooseArms, Ease.InOutSine)
+            .Hold(0.2f)
+            .Then(0.4f, LooseArms, Ease.InOutSine)
             .Once();
     }
 
@@ -98,30 +98,6 @@ internal static class HumanClips
             .Sway(LeftArm(7, 0, 20), cycles: 2)
             .Sway(Mouth(8), cycles: 3)
             .Loop(0.7f);
-
-    /// <summary>
-    /// Leans away from something wet, with the left arm before the face: the right hand may hold a cup.
-    /// </summary>
-    public static Clip Recoil() =>
-        new ClipBuilder("Recoil")
-            .Over(
-                (Bow(-16, 24) + LeftArm(-80, 12, -100, -60) + RightArm(-15, 65, -60) + RightFist)
-                    .Turn(Head, 8, 20)
-                    .Shape(FaceShapes.Blink)
-                    .Shape(FaceShapes.Puffed)
-            )
-            .Sway(Pose.Rest.Turn(Head, 0, 16), cycles: 2)
-            .Sway(LeftArm(6, 0, 8) + RightArm(8, 10, 0), cycles: 3)
-            .Loop(0.8f);
-
-    /// <summary>Both arms in the air.</summary>
-    public static Clip Panic() =>
-        new ClipBuilder("Panic")
-            .Over((Bow(-8) + RightArm(-150, 25, -30) + LeftArm(-150, 25, -30) + RightFist + Mouth(26)).Sad())
-            .Sway(Pose.Rest.Turn(Chest, 0, 0, 8))
-            .Sway(RightArm(0, 22, -14) + LeftArm(0, -22, -14), cycles: 2)
-            .Sway(Mouth(6), cycles: 4)
-            .Loop(0.9f);
 
     public static Clip Puke()
     {

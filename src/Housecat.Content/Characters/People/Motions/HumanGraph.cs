@@ -6,7 +6,6 @@ using Housecat.Engine.Animation.Skeletons;
 using Housecat.Engine.Animation.StateMachines;
 using Housecat.Game.Characters.Anatomy.Animations;
 using Housecat.Game.Characters.Anatomy.Walking;
-using Housecat.Game.Characters.StreetPeople;
 using static Housecat.Content.Characters.People.Motions.HumanPoses;
 using static Housecat.Engine.Animation.Skeletons.HumanBone;
 
@@ -50,12 +49,8 @@ public static class HumanGraph
         Build(posture, walk, run, body => Array.ForEach(own, clip => body.State(clip)));
 
     /// <summary>For a person who only ever turns on the spot, and so needs no gait of their own.</summary>
-    public static AnimatorGraph Loitering(Skeleton skeleton, Pose posture, params Clip[] own)
-    {
-        var graph = Build(posture, Gait.Walk(skeleton, 0.7f), Gait.Run(skeleton, 1.5f), own);
-        AddOverlay(graph, PasserByAnimations.Fright, Spine, HumanClips.Recoil(), HumanClips.Panic());
-        return graph;
-    }
+    public static AnimatorGraph Loitering(Skeleton skeleton, Pose posture, params Clip[] own) =>
+        Build(posture, Gait.Walk(skeleton, 0.7f), Gait.Run(skeleton, 1.5f), own);
 
     /// <summary>A layer over one branch of the body, which shows nothing until an action gives it weight.</summary>
     public static AnimatorLayer AddOverlay(AnimatorGraph graph, string name, string branch, params Clip[] clips)

@@ -32,8 +32,7 @@ public sealed class AttackOnCatIK : Behaviour
 
     internal ChainSolver canIK;
 
-    /// <summary>Per second. Below 2 the swing is over before the blow counts.</summary>
-    [SetByContent]
+    /// <summary>Per second. At 1 the blow counts after 1.6 s, so the swing must last longer.</summary>
     internal float attackAnimationSpeed = 1;
 
     /// <summary>The heights of a target between which the reach changes.</summary>

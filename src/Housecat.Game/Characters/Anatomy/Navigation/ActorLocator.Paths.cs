@@ -21,8 +21,6 @@ public sealed partial class ActorLocator
     private GridPath? _pendingABPath;
     private Vector3? _rawTargetPosition;
     private Vector3? _customFinishPoint;
-    private (Vector3 Centre, float Radius)? _obstacle;
-    private float _obstacleUntil;
 
     [Uncalled]
     public event Action? OnPathCleared;
@@ -69,8 +67,7 @@ public sealed partial class ActorLocator
         (TargetLocation, NeedToSearchPath) = (FreePosition, true);
 
         var from = UseRawPositionAsPathStart ? start.ToXZPlane() : GetClosestPoint(start);
-        var obstacle = Time.Now < _obstacleUntil ? _obstacle : null;
-        _pendingABPath = Navigation.RequestPath(from, TargetPosition, _onPathReady!, SpecificGraph, obstacle);
+        _pendingABPath = Navigation.RequestPath(from, TargetPosition, _onPathReady!, SpecificGraph);
         LocatorPathState = LocatorPathState.Pending;
     }
 
@@ -82,10 +79,6 @@ public sealed partial class ActorLocator
         if (location >= 0)
             TargetLocation = location;
     }
-
-    /// <summary>Lets the paths of the next seconds lead round a spot, where there is room.</summary>
-    public void KeepOutOf(Vector3 centre, float radius, float seconds) =>
-        (_obstacle, _obstacleUntil) = ((centre, radius), Time.Now + seconds);
 
     public void ClearPath() => OnPathCleared?.Invoke();
 

@@ -3,7 +3,6 @@ using Housecat.Engine.Physics;
 using Housecat.Engine.Routines;
 using Housecat.Game.Cat;
 using Housecat.Game.Cat.Movement;
-using Housecat.Game.Characters.Anatomy.Walking;
 using Housecat.Game.World.Speed;
 using Housecat.Game.World.Surfaces;
 
@@ -12,8 +11,8 @@ namespace Housecat.Game.Characters.Anatomy.Ragdolls;
 // Which blows knock the actor over, and the push that topples it.
 public sealed partial class ActorRagdoll
 {
-    /// <summary>Metres a second, level, that a flying cat must exceed.</summary>
-    private const float KnockingFlightSpeed = 1.5f;
+    /// <summary>Metres a second that a flying cat must exceed.</summary>
+    private const float KnockingFlightSpeed = 2;
 
     /// <summary>Metres a second.</summary>
     private const float SlowestFlight = 0.5f;
@@ -84,20 +83,12 @@ public sealed partial class ActorRagdoll
     private Blow? BlowOf(ActorBodySensor sensor, Collision collision)
     {
         var hitter = collision.SceneObject;
-        if (hitter.Get<PlayerMovement>() is { Enabled: true, LastFlyVelocity: var flight } cat)
-            return cat.HasLeapt && DoesFlightFell(flight.WithY(0f), collision)
-                ? new Blow(flight.Normalized, Knocks: true)
-                : null;
+        if (hitter.Get<PlayerMovement>() is { Enabled: true, LastFlyVelocity: var flight })
+            return flight.Length() > KnockingFlightSpeed ? new Blow(flight.Normalized, Knocks: true) : null;
         if (hitter.Get<Locomotion>() is { } rig)
             return BlowOf(rig.Speedometer.WorldLinearSpeed, rig.Speedometer, sensor, mass: 1);
         return hitter.Get<SurfaceMarker>() is { } prop ? BlowOfProp(prop, sensor, collision) : null;
     }
-
-    /// <summary>A cat that flies at somebody who stands. In a lap, or on a head, it is just a cat.</summary>
-    private bool DoesFlightFell(Vector3 levelFlight, Collision collision) =>
-        _mover.ActorMode == ActorMotionMode.Controlled
-        && Vector3.Dot(collision.Point - collision.Transform.Position, levelFlight) > 0
-        && levelFlight.Length() > KnockingFlightSpeed;
 
     private void OnHitted(ActorBodySensor sensor, Collision collision)
     {

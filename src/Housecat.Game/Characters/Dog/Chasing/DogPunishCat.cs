@@ -89,7 +89,7 @@ public sealed partial class DogPunishCat : DogPursuit, ICatPursuit
                 continue;
             Mover.StopMoving();
             yield return TurnTo(CatHead.Position);
-            if (!targetReached)
+            if (!targetReached || IsTargetHigh)
                 yield return Wait.For(BarkAtCat());
             else if (CheckInAttackRange())
                 yield return Wait.For(Bite());
@@ -145,7 +145,7 @@ public sealed partial class DogPunishCat : DogPursuit, ICatPursuit
         {
             yield return Wait.PhysicsStep;
             LookLowAt(CatHead);
-            _isHeldBack = IsTargetOutOfReach && !IsTargetClose;
+            _isHeldBack = IsTargetHigh || CheckDotFromChain();
         }
         if (_isHeldBack)
             Can.HideCan(visualOnly: false);

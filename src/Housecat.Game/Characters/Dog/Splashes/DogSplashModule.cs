@@ -34,7 +34,6 @@ public sealed partial class DogSplashModule : ActorModule, IJamCovered
     internal float _splashAppearDuration;
 
     /// <summary>Jam comes off this many times more slowly than water.</summary>
-    [SetByContent]
     internal float _jamRemoveDurationMultiplier = 3f;
 
     /// <summary>Of the boxes that hide the drain. Disabled until the dog knocks them over.</summary>

@@ -22,9 +22,6 @@ public sealed class CatBegsSensor : BaseSensorWithTimeout
     /// <summary>The same for a meow: from her feet, a cat that looks ahead sees no more than her skirt.</summary>
     private const float MeowDot = 0.5f;
 
-    /// <summary>Seconds for which a call that she can't follow is in her ears.</summary>
-    private const float CallTime = 3f;
-
     /// <summary>Seconds for which it has to keep looking.</summary>
     private const float GazeTime = 1.5f;
 
@@ -36,15 +33,11 @@ public sealed class CatBegsSensor : BaseSensorWithTimeout
 
     internal int gazesState;
 
-    /// <summary>It meows at her from where she can't lift it, such as the seat beside her.</summary>
-    internal int callsState;
-
     private ActorRagdoll _ragdoll;
     private CatLiftDriver _lift;
     private Locomotion _cat;
     private EnvironmentEventCollector _events;
     private float _gazed;
-    private float _calledUntil = float.NegativeInfinity;
 
     public void Construct(ActorRagdoll ragdoll, CatLiftDriver lift, Locomotion cat, EnvironmentEventCollector events) =>
         (_ragdoll, _lift, _cat, _events) = (ragdoll, lift, cat, events);
@@ -53,7 +46,6 @@ public sealed class CatBegsSensor : BaseSensorWithTimeout
     {
         base.GetData(world);
         world.TryAdd(gazesState, _gazed >= GazeTime);
-        world.TryAdd(callsState, Time.Now < _calledUntil);
     }
 
     protected override void OnEnable() => _events.OnCatMeow += Hear;
@@ -71,12 +63,8 @@ public sealed class CatBegsSensor : BaseSensorWithTimeout
 
     private void Hear()
     {
-        if (!FacesHer(Earshot, MeowDot))
-            return;
-        if (_lift.IsCatFree)
+        if (_lift.IsCatFree && FacesHer(Earshot, MeowDot))
             ActivateSensor();
-        else
-            _calledUntil = Time.Now + CallTime;
     }
 
     private bool FacesHer(float reach, float leastDot)

@@ -27,7 +27,6 @@ public sealed class SweepingEntrance : Chore
         Play(GrannyAnimations.Sweeping);
         Say(Voice.FifthActionSound);
         yield return Pause(_duration);
-        _direction.SceneObject.Get<SweepingSpot>()?.MoveOn();
     }
 
     protected override void TidyUp()

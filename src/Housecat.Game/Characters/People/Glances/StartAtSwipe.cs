@@ -1,12 +1,13 @@
 using Housecat.Engine.Audio;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Characters.Anatomy.Actions;
 using Housecat.Game.Characters.Anatomy.Faces;
 
 namespace Housecat.Game.Characters.People.Glances;
 
 /// <summary>Looks round at the cat that has just hit him, and grumbles, before he goes on.</summary>
-public sealed class StartAtSwipe : AnswerCat
+public sealed class StartAtSwipe : OutcryAction
 {
     /// <summary>The cosine beyond which the cat is behind him, where no head turns.</summary>
     private const float Behind = -0.5f;
@@ -28,25 +29,25 @@ public sealed class StartAtSwipe : AnswerCat
     {
         _interest = Look.HasTarget ? Look.ActiveLookTransform : null;
         base.OnActionBegin();
+        // It is right beside him, where he'd look only out of the corner of his eye.
+        Look.IgnoreLookDirection = true;
         Timers.UpdateTimer(greetingTimer, SulkTime);
     }
 
     protected override void LookThere()
     {
         var way = CatHead.Position - Body.Position;
-        if (Ground.Alignment(Body.Forward, way) > Behind)
-        {
-            base.LookThere();
-            return;
-        }
-
         var shoulder = Vector3.Dot(way, Body.Right) < 0f ? -Body.Right : Body.Right;
-        Look.SetLookAtTarget((Body.Position + shoulder - Body.Forward * 0.5f).WithY(CatHead.Position.Y));
+        if (Ground.Alignment(Body.Forward, way) > Behind)
+            Look.SetLookAtTarget(CatHead);
+        else
+            Look.SetLookAtTarget((Body.Position + shoulder - Body.Forward * 0.5f).WithY(CatHead.Position.Y));
         RestoreIK();
     }
 
     protected override void OnCompleteAction(bool success)
     {
+        Look.IgnoreLookDirection = false;
         base.OnCompleteAction(success);
         if (success && _interest is { SceneObject.IsDestroyed: false } interest)
             Look.SetLookAtTarget(interest);

@@ -29,7 +29,6 @@ public sealed partial class PunishCatAction
     /// <summary>She is as near to the cat as she can get.</summary>
     private bool isArrived;
 
-    /// <summary>Bounds every wait too: a cat that hangs in the curtains is never grounded.</summary>
     private bool IsTimeOut => Elapsed > followTimeout;
 
     public bool? IsPerchSafe =>
@@ -55,7 +54,7 @@ public sealed partial class PunishCatAction
         }
         Look.IgnoreLookDirection = true;
 
-        while (!IsTimeOut)
+        while (IsCatInRange || !IsTimeOut)
         {
             BeginPass();
             while (!isArrived && KeepsChasing())
@@ -103,7 +102,7 @@ public sealed partial class PunishCatAction
     /// <summary>One step along the path. False when this path is no use any more.</summary>
     private bool KeepsChasing()
     {
-        if (IsTimeOut || Vector3.Distance(CatHead.Position, targetCatPosition) > pathRegenerationMinMagnitude)
+        if (Vector3.Distance(CatHead.Position, targetCatPosition) > pathRegenerationMinMagnitude)
             return false;
 
         if (Locator.LocatorPathState == LocatorPathState.Failed && !IsCanBeInAttackRange() && Cat.IsGrounded)
@@ -159,8 +158,6 @@ public sealed partial class PunishCatAction
             yield break;
 
         yield return Wait.For(WaitForLanding());
-        if (!Cat.IsGrounded)
-            yield break;
 
         Stage = "Attack!";
         yield return Wait.For(AttackObjectAndWait(CatHead));
@@ -175,7 +172,7 @@ public sealed partial class PunishCatAction
 
     private IEnumerator<Wait> WaitForLanding()
     {
-        while (!Cat.IsGrounded && !IsTimeOut)
+        while (!Cat.IsGrounded)
         {
             Stage = "Waiting for grounded";
             yield return Wait.PhysicsStep;

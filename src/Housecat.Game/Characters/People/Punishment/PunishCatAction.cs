@@ -41,9 +41,6 @@ public sealed partial class PunishCatAction : CharacterAction, ICatPursuit
     internal float threatCatAnimationDuration = 1.7f;
     internal bool hideWeaponOnThreatCat = true;
 
-    /// <summary>Forgotten with the chase: the next one begins with a scolding again.</summary>
-    internal int scoldedState;
-
     private CatDeathAnimator _catDeathAnimator;
     private IPunishReseter[] _punishReseters = [];
     private Diagnostic _diagnostic;
@@ -105,7 +102,6 @@ public sealed partial class PunishCatAction : CharacterAction, ICatPursuit
         Can.HideCan(visualOnly: false);
         FadeOut(SharedAnimations.ThreatCat, SharedAnimatorLayers.UpperBody);
         _angryTalk?.Stop();
-        Blackboard.SetValue(scoldedState, false);
     }
 
     private IEnumerator<Wait> PeriodicTalkAngry() =>

@@ -1,14 +1,11 @@
 using Housecat.Engine.Maths;
-using Housecat.Engine.Physics;
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Application.Physics;
 using Housecat.Game.Cat.Caught;
 using Housecat.Game.Characters.Anatomy.Actions;
 using Housecat.Game.Characters.Anatomy.Animations;
 using Housecat.Game.Characters.Anatomy.Brain;
 using Housecat.Game.Characters.Anatomy.Faces;
-using Housecat.Game.Characters.Anatomy.Senses;
 using Housecat.Game.Characters.Mechanic;
 
 namespace Housecat.Game.Characters.People.Punishment;
@@ -20,16 +17,10 @@ namespace Housecat.Game.Characters.People.Punishment;
 public sealed class PunishCatDistance : CharacterAction, ICatPursuit
 {
     // Seconds.
-    private const float ShoutTime = 1.4f;
+    private const float ShoutTime = 1f;
     private const float ThrowTime = 3f;
     private const float ThreatTime = 1.5f;
     private const float FlightTime = 0.7f;
-
-    /// <summary>More for a cat that can't see him yet, to find out where he is.</summary>
-    private const float SearchTime = 1.5f;
-
-    /// <summary>Metres by which a cat has made off.</summary>
-    private const float Flight = 1f;
 
     /// <summary>At his hand.</summary>
     internal Transform _spawnPoint;
@@ -49,16 +40,9 @@ public sealed class PunishCatDistance : CharacterAction, ICatPursuit
     /// <summary>The cosine between his facing and the way to the cat that a throw must exceed.</summary>
     internal float _dotThreshold = 0.5f;
 
-    /// <summary>Something has put the cat's mischief out of his head.</summary>
-    internal Func<bool>? _isWonOver;
-
     private CatDeathAnimator _catDeathAnimator;
-    private IPunishReseter[] _punishReseters = [];
     private Vector3 _lastCatPos;
     private float _thrownAt = float.MaxValue;
-
-    /// <summary>What he holds up is what lay on the floor, so it lies there no longer.</summary>
-    private bool _isLifted;
 
     public string Hunter { get; init; } = "Somebody";
 
@@ -76,17 +60,12 @@ public sealed class PunishCatDistance : CharacterAction, ICatPursuit
     private bool IsFacingCat =>
         Vector3.Dot(Body.Forward, (CatHead.Position - Body.Position).Normalized) > _dotThreshold;
 
-    private bool IsHiddenFromCat =>
-        Physics.Linecast(CatHead.Position, HunterHead.Position, GameLayers.Scenery, QueryTriggers.Ignore);
-
-    public void Construct(CatDeathAnimator catDeathAnimator, IPunishReseter[] punishReseters) =>
-        (_catDeathAnimator, _punishReseters) = (catDeathAnimator, punishReseters);
+    public void Construct(CatDeathAnimator catDeathAnimator) => _catDeathAnimator = catDeathAnimator;
 
     public void Throw(Vector3 targetPos)
     {
         _thrownAt = Time.Now;
         Can.LetGo();
-        _isLifted = false;
         _wrenchWeapon.ResetWrench();
 
         var wrench = _wrenchWeapon.Rigidbody;
@@ -109,32 +88,16 @@ public sealed class PunishCatDistance : CharacterAction, ICatPursuit
         Locator.TryToCompletePath();
         Mover.StopMoving();
         Can.ShowCan();
-        if (_wrenchWeapon.IsLyingAbout)
-            Lift(true);
         Face.Startle();
         Feel(Emotions.TalkAngry, ShoutTime);
         Say(Voice.AngryCatFindingSound);
         Look.SetLookAtTarget(CatHead);
         yield return TurnTo(CatHead.Position);
-
-        // Whoever is caught at it right in front of him has time to run, too.
-        yield return Pause(ShoutTime - Elapsed);
-        yield return TurnTo(CatHead.Position);
-        if (IsFacingCat && IsHiddenFromCat)
-        {
-            yield return Pause(SearchTime);
-            yield return TurnTo(CatHead.Position);
-        }
         if (IsFacingCat)
             yield return Wait.For(WindUpAndThrow());
 
         Feel(Emotions.TalkAngry, ThreatTime);
         yield return Wait.For(ShakeFist(ThreatTime));
-
-        // A cat that has made off is not hunted twice for the same offence. One that hasn't budged still has it coming.
-        if (Vector3.Distance(CatHead.Position, _lastCatPos) > Flight)
-            foreach (var sensor in _punishReseters)
-                sensor.ResetSensor();
     }
 
     protected override void OnCompleteAction(bool success)
@@ -142,19 +105,11 @@ public sealed class PunishCatDistance : CharacterAction, ICatPursuit
         _thrownAt = float.MaxValue;
         if (Can.IsShowed)
             Can.HideCan(visualOnly: false);
-        if (_isLifted)
-            Lift(false);
         Animator.OnReceivedEvent -= HandleEvent;
         FadeOut(SharedAnimations.ThreatCat, SharedAnimatorLayers.UpperBody);
         Mover.SetMovementSpeed(isRunning: false);
         StopFeeling(Emotions.TalkAngry);
         Look.FreeLookAtTarget();
-    }
-
-    private void Lift(bool isLifted)
-    {
-        _isLifted = isLifted;
-        _wrenchWeapon.SceneObject.SetActive(!isLifted);
     }
 
     /// <summary>He aims before the wind-up, which gives the cat its chance to dodge.</summary>
@@ -176,8 +131,8 @@ public sealed class PunishCatDistance : CharacterAction, ICatPursuit
 
     private void OnPlayerHitHandler()
     {
-        // What was already in the air when he was held, or was won over, counts no more than a swing would.
-        if (GetInParent<ActorAI>()!.IsHeld || _isWonOver?.Invoke() == true)
+        // What was already in the air when he was held counts no more than a swing would.
+        if (GetInParent<ActorAI>()!.IsHeld)
             return;
 
         _catDeathAnimator.AnimateDeath($"{Hunter}'s {Missile}", HunterHead);

@@ -26,9 +26,6 @@ public sealed class WrenchWeapon : Behaviour
 
     public event Action? OnPlayerHit;
 
-    /// <summary>It has been thrown before, and no paw has it.</summary>
-    public bool IsLyingAbout => SceneObject.IsActiveSelf && !_surfaceMarker.IsGrabbed;
-
     public Rigidbody Rigidbody => field ??= Require<Rigidbody>();
 
     public void Activate()
@@ -60,7 +57,7 @@ public sealed class WrenchWeapon : Behaviour
                 OnPlayerHit?.Invoke();
                 break;
             case GameLayers.Character:
-                if (!_actorRagdoll.IsFallen && Strikes(collision.Collider))
+                if (!_actorRagdoll.IsFallen)
                     _actorRagdoll.ForceFall(Transform.Position, Vector3.Up);
                 break;
             case not GameLayers.LocomotionBody:
@@ -70,17 +67,10 @@ public sealed class WrenchWeapon : Behaviour
         }
     }
 
-    /// <summary>Not if he only steps on it, or brushes against it in the cat's paw.</summary>
-    private bool Strikes(Collider limb)
-    {
-        var speed = MathF.Max(Rigidbody.Velocity.Length(), _surfaceMarker.SurfaceSpeedometer?.WorldLinearSpeed ?? 0f);
-        return speed >= (limb.Get<ActorBodySensor>()?.minimumInterctableSpeed ?? 0f);
-    }
-
     private void OnGrab(SurfaceDetector detector, SurfaceMarker marker) => StrikeCharacters(true);
 
     /// <summary>
-    /// Otherwise it passes through them: it starts inside his hand, and he walks over it where it lies.
+    /// Otherwise it passes through them, as it starts inside his hand.
     /// </summary>
     private void StrikeCharacters(bool strikes)
     {
