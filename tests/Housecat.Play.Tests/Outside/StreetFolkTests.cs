@@ -136,7 +136,7 @@ public sealed class StreetFolkTests : IDisposable
     }
 
     [Fact]
-    public void The_tea_man_falls_when_the_cat_takes_his_stool_and_stays_down_until_he_can_have_it_back()
+    public void The_tea_man_falls_when_the_cat_takes_his_stool_and_has_it_back_when_he_is_up()
     {
         var man = Visit(Teaman, metres: 1.5f);
         var (stool, away) = (_game.Scene.Require<ActorImpulseOnGrab>().Transform, _game.Player.Position);
@@ -146,10 +146,7 @@ public sealed class StreetFolkTests : IDisposable
         man.Await("Lie there", withinSeconds: 1);
 
         var far = away + (away - place) * 2;
-        _game.Player.StandAt(far).Face(far * 2 - place).Wait(8);
-        Assert.True(man.Module<ActorRagdoll>().IsFallen);
-
-        _game.Player.Drop().StandAt(far + (far - place)).Face(far * 4 - place * 3);
+        _game.Player.StandAt(far).Face(far * 2 - place);
         man.Await("Sit", withinSeconds: 10);
         Assert.InRange(Vector3.Distance(place, stool.Position), 0, 0.01f);
     }

@@ -46,7 +46,6 @@ public sealed class GrannyBody : HumanBody
         HelmetSocket.Require<SocketHelmet>()._bun = Hair._hairBunBreaker;
         FitTrunkColliders();
         FillCloth(Shared<Mesh>.Get(nameof(GrannySkirt), GrannySkirt.Bell));
-        Ragdoll.skirtedKnees = (Bone(HumanBone.LeftLowerLeg), Bone(HumanBone.RightLowerLeg));
     }
 
     public CanWeapon Can { get; }

@@ -39,12 +39,9 @@ internal sealed class PasserBy : HumanBody
         sleep.Add(new ObjectActivityController { UseCatPrepareArea = true });
     }
 
-    /// <summary>Falls when the cat takes it, and has it back before getting up.</summary>
-    public void SitsOn(Prop seat)
-    {
-        Ragdoll.seat = seat.Get<GrabbableObject>();
+    /// <summary>Falls when the cat takes it.</summary>
+    public void SitsOn(Prop seat) =>
         seat.With(new ActorImpulseOnGrab { _actorRagdoll = Ragdoll, forceBodySensor = Ragdoll.sensors[0] });
-    }
 
     public void StrokesTheCat() =>
         Modules.Add(

@@ -43,7 +43,7 @@ public static class TeamanActor
         mind.WatchesTheCat(body).catClawsDamageSeenState = CatClaws;
 
         // A fall makes him sit and sulk before he drinks again.
-        var lie = new TeamanStandupAction { _resetState = Idled };
+        var lie = new TeamanStandupAction { _resetState = Idled, _stool = stool.Rigidbody };
         var sit = new TeamanSitIdleAction
         {
             _sittingState = Idling,

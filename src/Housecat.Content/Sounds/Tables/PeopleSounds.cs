@@ -121,7 +121,7 @@ internal static class PeopleSounds
             ),
             Line(
                 "ButcherSharpingKnifeGroan",
-                Plain,
+                Soft,
                 random =>
                     (Butcher with { Rasp = 0.7 }).Say(
                         random.Among(["urrraar", "orraar", "uuraao", "aurrro"]),

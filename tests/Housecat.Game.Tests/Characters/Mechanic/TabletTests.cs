@@ -67,21 +67,6 @@ public sealed class TabletTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0.5f, true)]
-    [InlineData(0.1f, false)]
-    public void A_cat_in_his_lap_hops_off_before_he_gets_up(float height, bool hops)
-    {
-        var lap = Home + new Vector3(0, 0, -0.35f);
-        CatGame.Block(_game.Scene, lap, new Vector3(0.3f, height, 0.3f));
-        _game.Player.StandAt(lap + Vector3.Up * height);
-
-        _game.Begin(new StandFromTablet { blackboardState = Doing, standUpDuration = 1 });
-        _game.RunSeconds(0.6f);
-
-        Assert.Equal(hops, MathF.Abs(_game.Player.Position.X - lap.X) > 0.4f);
-    }
-
-    [Theory]
     [InlineData(false, false, false)]
     [InlineData(true, false, true)]
     [InlineData(true, true, false)]

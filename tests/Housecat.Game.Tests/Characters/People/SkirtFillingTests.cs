@@ -34,15 +34,18 @@ public sealed class SkirtFillingTests
         }
     }
 
-    [Fact]
-    public void A_cat_at_her_feet_hops_clear_of_the_skirt_as_she_gets_up()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_cat_at_her_feet_or_in_her_lap_hops_clear_of_the_skirt_as_she_gets_up(bool isInLap)
     {
         using var game = new BodyGame();
         var animator = game.Granny.Animator.Animator;
         animator.Play(GrannyAnimations.TVIdle);
         game.RunFrames(5);
         var feet = (game.Granny.Bone(HumanBone.LeftFoot).Position + game.Granny.Bone(HumanBone.RightFoot).Position) / 2;
-        game.Player.StandAt((feet + game.Granny.Figure.Transform.Forward * 0.22f).WithY(0)).Face(feet);
+        var lap = game.Granny.Bone(HumanBone.LeftLowerLeg).Position.WithX(feet.X) + Vector3.Up * 0.15f;
+        game.Player.StandAt(isInLap ? lap : (feet + game.Granny.Figure.Transform.Forward * 0.22f).WithY(0)).Face(feet);
 
         animator.Play(GrannyAnimations.TVSitToStay);
         game.RunSeconds(3);

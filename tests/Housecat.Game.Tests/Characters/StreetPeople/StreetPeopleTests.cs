@@ -2,6 +2,7 @@ using Housecat.Engine.Animation.Rigs;
 using Housecat.Engine.Animation.Skeletons;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
+using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Characters.Anatomy.Actions;
 using Housecat.Game.Characters.Anatomy.Animations;
@@ -112,7 +113,12 @@ public sealed class StreetPeopleTests : IDisposable
         var lying = _game.Begin<ActorAction>(
             isGirl
                 ? new StreetGirlStandUpAction { _angryFaceDuration = 2 }
-                : new TeamanStandupAction { _angryFaceDuration = 2, _resetState = Done }
+                : new TeamanStandupAction
+                {
+                    _angryFaceDuration = 2,
+                    _resetState = Done,
+                    _stool = _game.Spawn(new SceneObject("Stool")).Add<Rigidbody>(),
+                }
         );
         _game.RunSeconds(1);
         Assert.True(_game.Plays(SharedAnimations.Knockout));

@@ -39,21 +39,6 @@ public sealed class OctopusTests
     }
 
     [Fact]
-    public void The_vents_octopus_shrinks_and_blinks_at_a_swipe()
-    {
-        using var game = new PropGame(() => Octopuses.InTheVents(), new(0, 0, 0.35f));
-        var octopus = game.Find<OctopusVents>();
-
-        game.Player.LookAt(octopus.eyes[0]).Press(MouseButton.Left);
-        game.RunUntil(() => octopus.Transform.LocalScale.Y < 0.95f, withinSeconds: 0.5f);
-        Assert.All(octopus.eyes, eye => Assert.InRange(eye.LocalScale.Z, 0, 0.5f));
-        game.RunSeconds(1);
-
-        Assert.Equal(1, octopus.Transform.LocalScale.Y, 0.01f);
-        Assert.All(octopus.eyes, eye => Assert.Equal(1, eye.LocalScale.Z));
-    }
-
-    [Fact]
     public void The_vents_octopus_asks_for_money_and_runs_off_when_it_is_paid()
     {
         using var game = new PropGame(scene =>

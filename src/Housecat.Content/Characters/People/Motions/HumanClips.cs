@@ -29,12 +29,17 @@ internal static class HumanClips
     public static Clip Breathing() =>
         new ClipBuilder("Breathing").Sway(Pose.Rest.Move(Chest, y: 0.004f, z: 0.002f)).Loop(3.4f);
 
-    /// <summary>Hidden under the ragdoll while that lies; it is the crouch that getting up passes through.</summary>
+    /// <summary>
+    /// Of somebody who lies there, only what no limp bone decides is seen: his breath, mouth and hands.
+    /// </summary>
     public static Clip Knockout(Skeleton skeleton, Pose posture) =>
         new ClipBuilder("Knockout", skeleton)
             .PlantFeet()
-            .Over(posture + Bow(30) + LooseArms.Move(Hips, y: -0.15f, z: -0.08f))
-            .Loop(1);
+            .Over(posture + Bow(30) + LooseArms.Move(Hips, y: -0.15f, z: -0.08f) + Mouth(8))
+            .Sway(Mouth(7) + Pose.Rest.Move(Spine, z: 0.014f).Move(Neck, z: 0.006f))
+            .Sway(Pose.Rest.Curl(RightHand, 0.3f).Turn(RightHand, 22), lag: 0.25f)
+            .Sway(Pose.Rest.Curl(LeftHand, 0.25f).Turn(LeftHand, -16), lag: 0.7f)
+            .Loop(3.4f);
 
     /// <summary>A long wind-up, which is the cat's warning. The blow lands when it counts.</summary>
     public static Clip Attack(Skeleton skeleton, Pose posture)

@@ -9,6 +9,7 @@ namespace Housecat.Game.Characters.Anatomy.Animations;
 public sealed class AttackAnimator : Behaviour
 {
     /// <summary>Swings a second.</summary>
+    [SetByContent]
     internal float _attackAnimationSpeed = 0.75f;
 
     private ActorAnimator _actorAnimator;

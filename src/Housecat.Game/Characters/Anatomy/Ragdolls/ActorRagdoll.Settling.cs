@@ -34,25 +34,8 @@ public sealed partial class ActorRagdoll
     /// <summary>Metres from the ground to the underside of the head or a limb.</summary>
     private const float HighestLimb = 0.25f;
 
-    /// <summary>Metres a second, and how much of that is gained in a step.</summary>
-    private const float SlidingSpeed = 0.8f;
-    private const float SlidingGain = 0.2f;
-
-    /// <summary>Seconds in which it gets clear of what stands in its skirt.</summary>
-    private const float UntanglingTime = 8f;
-
-    /// <summary>Metres from the legs' middle to the cloth of a skirt.</summary>
-    private const float SkirtRadius = 0.18f;
-
-    /// <summary>Metres: of a piece of furniture.</summary>
-    private const float ThickestLeg = 0.15f;
-
-    /// <summary>Of somebody who wears a skirt.</summary>
-    internal (Transform Left, Transform Right)? skirtedKnees;
-
     internal LimpBody limpBody;
 
-    private readonly List<Collider> _inSkirt = [];
     private float _fallenFor;
     private float _judgedAt;
 
@@ -65,18 +48,15 @@ public sealed partial class ActorRagdoll
         if (_fallenFor < ShortestFall || limpBody.IsBeingLaid || IsHeld())
             return;
 
-        if (_fallenFor >= _judgedAt && HasComeDown())
-        {
-            _judgedAt = _fallenFor + JudgingInterval;
-            if (!LiesFlat() || IsInAnything())
-            {
-                _judgedAt = _fallenFor * Patience;
-                limpBody.LayNear(OpenFloorBy(pelvisBone.Position), LayingTime);
-                return;
-            }
-        }
-        if (IsSkirtPierced())
-            Slide(Headwards());
+        if (_fallenFor < _judgedAt || !HasComeDown())
+            return;
+
+        _judgedAt = _fallenFor + JudgingInterval;
+        if (LiesFlat() && !IsInAnything())
+            return;
+
+        _judgedAt = _fallenFor * Patience;
+        limpBody.LayNear(OpenFloorBy(pelvisBone.Position), LayingTime);
     }
 
     private bool HasComeDown()
@@ -117,42 +97,6 @@ public sealed partial class ActorRagdoll
         var bounds = bone.Require<Collider>().Bounds;
         return bounds.Centre.Y - bounds.Size.Y / 2f;
     }
-
-    private void Slide(Vector3 way)
-    {
-        foreach (var bone in ragdollMixer.Bones)
-        {
-            var missing = SlidingSpeed - Vector3.Dot(bone.Body.Velocity, way);
-            bone.Body.AddForce(way * Math.Clamp(missing, 0f, SlidingGain), ForceMode.VelocityChange);
-        }
-    }
-
-    /// <summary>
-    /// Cloth passes through the leg of a chair, which then stands in the skirt until that is drawn off it.
-    /// </summary>
-    private bool IsSkirtPierced()
-    {
-        if (skirtedKnees is not { } knees || _fallenFor > UntanglingTime)
-            return false;
-        var knee = (knees.Left.Position + knees.Right.Position) / 2f;
-        var hip = (leftLegBone.Position + rightLegBone.Position) / 2f;
-        return IsPierced(knee) || IsPierced((knee + hip) / 2f);
-    }
-
-    private bool IsPierced(Vector3 middle)
-    {
-        Physics.OverlapSphere(middle, SkirtRadius, _inSkirt, GameLayers.Scenery, QueryTriggers.Ignore);
-        foreach (var solid in _inSkirt)
-        {
-            var (centre, size) = (solid.Bounds.Centre, solid.Bounds.Size);
-            if (MathF.Max(size.X, size.Z) < ThickestLeg && centre.Y + size.Y / 2f > middle.Y)
-                return true;
-        }
-        return false;
-    }
-
-    private Vector3 Headwards() =>
-        (spineBone.Position - (leftLegBone.Position + rightLegBone.Position) / 2f).WithY(0f).Normalized;
 
     private bool IsHeld()
     {

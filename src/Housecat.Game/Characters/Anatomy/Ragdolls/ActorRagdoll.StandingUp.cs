@@ -35,11 +35,6 @@ public sealed partial class ActorRagdoll
 
     internal bool _teleportRootToClosesetPoint = true;
 
-    /// <summary>
-    /// What the actor sits on. It is put back first, so until then nobody may hold it or see it either.
-    /// </summary>
-    internal GrabbableObject? seat;
-
     private Routine? _standingUp;
     private bool _isPostStandUpImmortal;
 
@@ -97,9 +92,6 @@ public sealed partial class ActorRagdoll
 
     private bool IsWatched()
     {
-        if (seat is not null && (seat.IsGrabbed || IsInView(seat.Transform.Position)))
-            return true;
-
         var cat = _catLocomotion.Rig;
         foreach (var sensor in sensors)
         {

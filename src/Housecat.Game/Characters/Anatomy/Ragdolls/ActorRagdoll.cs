@@ -17,6 +17,9 @@ namespace Housecat.Game.Characters.Anatomy.Ragdolls;
 /// <summary>Lets an actor be knocked over, and stands it up again when nobody is looking.</summary>
 public sealed partial class ActorRagdoll : ActorModule, IStateDataProvider
 {
+    /// <summary>How much of a fall's flailing that is.</summary>
+    private const float StirShare = 0.5f;
+
     internal ActorRig grannyRig;
     internal RagdollMixer ragdollMixer;
     internal ActorBodySensor[] sensors = [];
@@ -97,6 +100,13 @@ public sealed partial class ActorRagdoll : ActorModule, IStateDataProvider
     {
         foreach (var bone in ragdollMixer.Bones)
             bone.Body.AddForce(direction.Normalized * impulse, forceMode);
+    }
+
+    /// <summary>A limp body moves its limbs a little.</summary>
+    public void Stir()
+    {
+        if (!limpBody.IsBeingLaid && !IsHeld())
+            limpBody.Flail(StirShare);
     }
 
     protected override void OnStart()

@@ -115,14 +115,14 @@ public sealed class LimpBody : Behaviour
         SetLoose(false);
     }
 
-    /// <summary>Throws the limbs out as somebody begins to fall.</summary>
-    public void Flail()
+    /// <summary>Throws the limbs out, as when somebody begins to fall.</summary>
+    public void Flail(float share = 1f)
     {
         for (var i = 0; i < sprawl.Length; i++)
         {
             sprawl[i].Turn.ToAngleAxis(out var angle, out var axis);
             limbs[i].Part.AngularVelocity +=
-                hips.Rotation * axis * (Scalar.DeltaAngle(0f, angle) * Scalar.DegToRad * FlailRate);
+                hips.Rotation * axis * (Scalar.DeltaAngle(0f, angle) * Scalar.DegToRad * FlailRate * share);
         }
     }
 

@@ -10,7 +10,6 @@ public sealed class ObserveAttentionAndStandUpFromTV : StandUpFromTV
     /// <summary>A cosine.</summary>
     internal float minAttentionVisibleAngle;
 
-    [SetByContent]
     internal float lookAtAttentionDuration = 4f;
 
     private BrokenObjectSensor _breakSensor;

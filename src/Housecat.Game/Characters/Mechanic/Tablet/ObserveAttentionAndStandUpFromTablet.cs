@@ -11,7 +11,6 @@ public sealed class ObserveAttentionAndStandUpFromTablet : StandFromTablet
     /// <summary>A cosine.</summary>
     internal float minAttentionVisibleAngle;
 
-    [SetByContent]
     internal float lookAtAttentionDuration = 4f;
 
     public bool CanLookAtAttention(Vector3 position) => HeadAlignment(position) >= minAttentionVisibleAngle;

@@ -14,7 +14,6 @@ public class StandFromTablet : CharacterAction
     protected override IEnumerator<Wait> OnPerformAction()
     {
         Mover.StopMoving();
-        yield return Wait.For(SendCatOffLap());
         Play(MechanicAnimatons.SitToStay);
         yield return Pause(standUpDuration);
     }

@@ -30,7 +30,7 @@ public sealed class SkirtFilling : Behaviour
     private const float Girth = 0.4f;
 
     /// <summary>Metres a second, outwards and up.</summary>
-    private static readonly Vector2 Hop = new(2f, 0.8f);
+    private static readonly Vector2 Hop = new(1.7f, 0.8f);
     private const float HopTime = 0.4f;
 
     /// <summary>The skirt of somebody who stands. It moves with the hips.</summary>
@@ -64,16 +64,18 @@ public sealed class SkirtFilling : Behaviour
         if (bell.Enabled && isUpright)
             return;
 
-        var isCatUnder = isOnFeet && IsUnder(hip, knee.Y);
+        var isCatUnder = isOnFeet && IsUnder(hip);
         bell.Enabled = isUpright && !isCatUnder;
         if (isCatUnder)
             SendCatOut(hip);
     }
 
-    private bool IsUnder(Vector3 hip, float top) =>
-        _movement.Transform.Position is var cat && cat.Y < top && Ground.Distance(cat, hip) < Girth;
+    private bool IsUnder(Vector3 hip) =>
+        _movement.Transform.Position is var cat && cat.Y < hip.Y && Ground.Distance(cat, hip) < Girth;
 
-    /// <summary>Whoever gets up or straightens her back would drop her skirt over a cat at her feet.</summary>
+    /// <summary>
+    /// Whoever gets up or straightens her back would drop her skirt over a cat at her feet or off her lap.
+    /// </summary>
     private void SendCatOut(Vector3 hip)
     {
         if (!_movement.Enabled || Time.Now < _nextHop)
