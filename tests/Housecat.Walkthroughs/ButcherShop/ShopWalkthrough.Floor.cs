@@ -133,14 +133,14 @@ internal sealed partial class ShopWalkthrough
             Take(key);
         Unlock(Player.StandAt(Shop(4.3f, 2.5f)), The<ShowcaseAttacherTag>());
 
-        // It is ajar now, and claws pull it open.
+        // It is ajar now, and a paw does the rest.
         var pane = Thing("Showcase pane").Transform;
-        for (var pulls = 0; pulls < 6 && !task.IsCompleted; pulls++)
-        {
-            var handle = pane.TransformPoint(new(-0.32f, 0.3f, 0));
-            Player.StandAt(handle.WithY(0) + Vector3.Back * 0.4f).LookAt(handle);
-            Player.Holding(MouseButton.Right, () => Player.Wait(0.5f).Hold(Key.D, 0.7f));
-        }
+        Repeat(
+            task,
+            times: 4,
+            () => Player.StandAt(Shop(4.3f, 3)),
+            () => Player.LookAt(pane.TransformPoint(new(0.32f, 0.3f, 0))).Hit().Wait(0.4f)
+        );
     }
 
     private TestPlayer ClimbCounter() =>
@@ -149,7 +149,7 @@ internal sealed partial class ShopWalkthrough
     private void ServeSalmon()
     {
         // Not the one that the hint points at.
-        Player.StandAt(Shop(2.9f, 3.1f));
+        Player.StandAt(Shop(3.9f, 3.1f));
         Use(All<BestSalmonTag>()[1]);
         ClimbCounter();
         PutInto(Thing("Cutting spot").Transform.Position);

@@ -33,10 +33,10 @@ internal static partial class ShopFloor
 
         var best = showcase
             .Shelf(0)
-            .Put(ButchersMeats.Salmon(), x: 0.1f, z: -0.1f)
+            .Put(ButchersMeats.Salmon(), x: 0.18f, z: -0.1f)
             .Tagged<BestSalmonTag>()
             .Tagged<CuttingSpotHintTag>();
-        showcase.Shelf(0).Put(ButchersMeats.Salmon(Palette.Teal), x: -0.14f, z: 0.07f).Tagged<BestSalmonTag>();
+        showcase.Shelf(0).Put(ButchersMeats.Salmon(Palette.Teal), x: 0.06f, z: 0.07f).Tagged<BestSalmonTag>();
         showcase
             .Shelf(1)
             .Put(ButchersMeats.Salmon(Palette.Orange), x: -0.12f, z: 0.05f, turn: 12)

@@ -38,17 +38,17 @@ public static class Showcases
     }
 
     /// <summary>
-    /// The key slides its left pane open. Its ledges are the ice behind that pane, the ice behind the other, and its
-    /// top.
+    /// The key leaves its right pane ajar, before the paw that has turned it. Its ledges are the ice behind that pane,
+    /// the ice behind the other, and its top.
     /// </summary>
     public static Prop Fish(Prop? key = null)
     {
         const float Left = 0.04f - Width / 2 + Pane / 2;
         var showcase = Prop.Named("Fish showcase")
-            .Looks(Cabinet().Add(Glass(), new Vector3(Left + Pane, Bed, Front + 0.055f)))
+            .Looks(Cabinet().Add(Glass(), new Vector3(Left, Bed, Front + 0.055f)))
             .Fixed(SurfaceMaterial.Metal)
-            .WithLedge(Bed, Left)
             .WithLedge(Bed, Left + Pane)
+            .WithLedge(Bed, Left)
             .WithLedge(Height);
         key ??= Key().Under(showcase, new(0, 0.02f, -0.6f));
 
@@ -65,7 +65,7 @@ public static class Showcases
         return showcase.With(
             new ShowcaseLogic
             {
-                showcasePanelBodies = [SlidingPane(showcase, new(Left, Bed + 0.005f, Front + 0.02f))],
+                showcasePanelBodies = [SlidingPane(showcase, new(Left + Pane, Bed + 0.005f, Front + 0.02f))],
                 keyLock = keyLock,
                 distanceToDetectAsOpen = 0.3f,
                 onOpenDistanceTarget = 0.15f,
@@ -135,9 +135,9 @@ public static class Showcases
     private static ArticulationBody SlidingPane(Prop showcase, Vector3 at)
     {
         var look = Glass()
-            .Add(Fittings.Handle(0.14f).Turned(z: 90).At(0.07f - Pane / 2, 0.3f, -0.005f), Palette.Silver.Glossy());
+            .Add(Fittings.Handle(0.14f).Turned(z: 90).At(Pane / 2 - 0.07f, 0.3f, -0.005f), Palette.Silver.Glossy());
         var pane = showcase.Link("Showcase pane", look, at, mass: 2).StaysAwake().Shielding().Get<ArticulationBody>();
-        (pane.JointType, pane.AnchorRotation) = (ArticulationJointType.Prismatic, Quaternion.Euler(0, 90, 0));
+        (pane.JointType, pane.AnchorRotation) = (ArticulationJointType.Prismatic, Quaternion.Euler(0, -90, 0));
         (pane.XMotion, pane.YMotion, pane.ZMotion) = (AxisMotion.Locked, AxisMotion.Locked, AxisMotion.Limited);
         pane.ZDrive = new() { UpperLimit = Pane - 0.02f, Damping = 2 };
         return pane;
