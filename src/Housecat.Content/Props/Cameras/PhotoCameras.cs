@@ -2,6 +2,7 @@ using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
 using Housecat.Engine.Graphics;
+using Housecat.Engine.Graphics.Materials;
 using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
@@ -66,7 +67,7 @@ public static class PhotoCameras
         );
         var display = camera.Part(
             "Display",
-            new Model().Add(Card(0.088f, 0.088f), Materials.Glowing).Floating(),
+            new Model().Add(Card(0.088f, 0.088f), new Material(BuiltInShaders.Unlit, Colour.Black)).Floating(),
             facing * new Vector3(0, 0.062f, -Front - 0.003f)
         );
         display.Transform.LocalRotation = facing;
