@@ -32,8 +32,10 @@ internal sealed class LoadCheck
     private static readonly (float Move, float Turn) AtAll = (0.001f, 0.2f);
     private static readonly (float Move, float Turn) Visibly = (0.03f, 6f);
 
-    /// <summary>They come with the story, and have a life of their own.</summary>
-    private static readonly string[] Living = ["/Pigeon/", "/Guest/", "MechanicFootstep", "WaterSplash"];
+    /// <summary>
+    /// They come with the story, and have a life of their own. What is broken once more takes a while to settle.
+    /// </summary>
+    private static readonly string[] Living = ["/Pigeon/", "/Guest/", "MechanicFootstep", "WaterSplash", " piece "];
 
     private readonly SceneType _type;
     private readonly HeadlessGame _game;

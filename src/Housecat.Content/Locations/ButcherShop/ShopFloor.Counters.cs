@@ -36,7 +36,7 @@ internal static partial class ShopFloor
             .Put(ButchersMeats.Salmon(), x: 0.18f, z: -0.1f)
             .Tagged<BestSalmonTag>()
             .Tagged<CuttingSpotHintTag>();
-        showcase.Shelf(0).Put(ButchersMeats.Salmon(Palette.Teal), x: 0.06f, z: 0.07f).Tagged<BestSalmonTag>();
+        showcase.Shelf(0).Put(ButchersMeats.Salmon(Palette.Teal), x: -0.08f, z: 0.07f).Tagged<BestSalmonTag>();
         showcase
             .Shelf(1)
             .Put(ButchersMeats.Salmon(Palette.Orange), x: -0.12f, z: 0.05f, turn: 12)

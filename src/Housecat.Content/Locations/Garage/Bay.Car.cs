@@ -20,7 +20,7 @@ internal static partial class Bay
     {
         room.Place(car.Set, CarPlace);
         var body = car.Set.SceneObject.GetInChildren<CarLogic>()!._carRB.Transform;
-        room.Zone(AreaZoneType.Car, CarPlace + new Vector3(-0.15f, 0.6f, 0.32f), new(1, 0.7f, 0.6f))
+        room.Zone(AreaZoneType.Car, CarPlace + new Vector3(-0.15f, 0.6f, 0), new(1, 0.7f, 1.2f))
             .Transform.SetParent(body);
         room.Place(car.Wheel, new Vector3(4.1f, 0.1f, 1.5f)).Transform.LocalRotation = Quaternion.Euler(90, 0, 0);
         MarkRepairs(car);

@@ -25,9 +25,6 @@ public sealed partial class LiquidContainer : Behaviour, IActivationHandler, IDe
     /// <summary>Seconds for which liquid counts as still arriving.</summary>
     private const float Afterglow = 0.1f;
 
-    /// <summary>Seconds for which what was tipped out of it is still in the air.</summary>
-    private const float FallTime = 1f;
-
     public static readonly ShaderProperty StencilRefProperty = "_StencilRef";
 
     /// <summary>Per cent.</summary>
@@ -47,7 +44,6 @@ public sealed partial class LiquidContainer : Behaviour, IActivationHandler, IDe
     private LiquidFlow _liquidFlow;
     private float _arrivesUntil;
     private float _overflowsUntil;
-    private float _drippedUntil;
 
     public event Action<LiquidContainer>? OnIsEmpty;
 
@@ -64,9 +60,6 @@ public sealed partial class LiquidContainer : Behaviour, IActivationHandler, IDe
     /// <summary>It calculates no level.</summary>
     public bool IsSleeping { get; private set; }
     public bool IsLiquidAdded => Time.Now < _arrivesUntil;
-
-    /// <summary>Whether liquid lands where it breaks now. A falling glass has lost its own on the way.</summary>
-    public bool IsWet => !IsEmpty || Time.Now < _drippedUntil;
 
     [Uncalled]
     public int StencilRef
@@ -178,7 +171,6 @@ public sealed partial class LiquidContainer : Behaviour, IActivationHandler, IDe
         if (FillAmount > 0f || IsEmpty)
             return;
         (IsEmpty, IsHaveLiquid) = (true, false);
-        _drippedUntil = Time.Now + FallTime;
         Announce(OnIsEmpty);
     }
 
