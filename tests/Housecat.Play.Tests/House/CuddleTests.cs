@@ -23,12 +23,13 @@ public sealed class CuddleTests : IDisposable
     private readonly TestGame _game = TestGame.In(SceneType.GrannyHouseScene);
     private readonly Watched _granny;
     private readonly Vector3 _floor;
+    private readonly Vector3 _aside;
 
     public CuddleTests()
     {
         _granny = new Watched(_game, ActorPersonality.Granny);
         _game.RunUntil(() => Knows(PersonFacts.HandsFree) && _granny.Doing is not null, withinSeconds: 120);
-        _floor = _granny.Ahead(0.5f);
+        (_floor, _aside) = (_granny.Ahead(0.5f), _game.Player.Position);
         _game.Player.StandAt(_floor).LookAt(_granny.Module<ActorRagdoll>().Rig.Head);
     }
 
@@ -63,6 +64,7 @@ public sealed class CuddleTests : IDisposable
     [Fact]
     public void A_meow_at_her_feet_fetches_her_and_one_on_the_seat_beside_her_does_not()
     {
+        Player.StandAt(_aside);
         _granny.Await("Watch television", withinSeconds: 250);
         Player.Wait(3).StandAt(_granny.Body.Position.WithY(0.6f) + _granny.Body.Right * 0.65f).Face(Head);
         Player.Squeeze(0.1f).Wait(1.5f);
@@ -77,6 +79,7 @@ public sealed class CuddleTests : IDisposable
     [Fact]
     public void A_meow_up_at_her_fetches_her_from_the_sofa()
     {
+        Player.StandAt(_aside);
         _granny.Await("Watch television", withinSeconds: 250);
         Player.Wait(3).StandAt(_granny.Body.Position.WithY(0) + new Vector3(2.2f, 0, 0.3f)).LookAt(Head);
         Player.Squeeze(0.1f);
@@ -91,6 +94,7 @@ public sealed class CuddleTests : IDisposable
         yarn.Transform.Position = Player.Position + Player.Eyes.Forward.WithY(0);
         Player.StandBy(yarn).Interact(yarn);
         Assert.True(yarn.Require<SurfaceMarker>().IsGrabbed);
+        Player.StandAt(_aside);
 
         _granny.Await("Browse", withinSeconds: 120);
         Player.StandAt(_granny.Body.Position.WithY(0) + _granny.Body.Right * 1.1f);

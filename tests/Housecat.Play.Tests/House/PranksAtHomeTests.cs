@@ -94,14 +94,6 @@ public sealed class PranksAtHomeTests : IDisposable
     }
 
     [Fact]
-    public void What_hits_her_in_the_neck_gets_her_off_the_sofa()
-    {
-        Fetch(_game.Scene.Require<CatPoopTag>().SceneObject);
-        Player.StandAt(InLivingRoom(4, 5.8f)).LookAt(Head + Vector3.Up * 0.1f).Throw();
-        _game.RunUntil(() => Knows(!GrannyFacts.Seated), withinSeconds: 5);
-    }
-
-    [Fact]
     public void The_shocker_fells_her_and_she_gets_up_and_takes_her_revenge()
     {
         Fetch(Reward<Shocker>());

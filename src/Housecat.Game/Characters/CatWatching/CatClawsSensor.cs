@@ -20,6 +20,8 @@ public sealed class CatClawsSensor : CatSensor, IPunishReseter
 
     /// <summary>Seconds to fill and to drain.</summary>
     internal float increaseDuration = 0.5f;
+
+    [SetByContent]
     internal float decreaseDuration = 5f;
     internal int catClawsPissedOffState;
     internal int catClawsDamageSeenState;
