@@ -2,7 +2,6 @@ using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
 using Housecat.Engine.Graphics.Materials;
-using Housecat.Engine.Graphics.Textures;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
 using Housecat.Engine.Physics;
@@ -139,10 +138,7 @@ public static class CatHoles
             .Solid(Shapes.Box(Side, Eaves + Sunk, Depth).At((Side - Width) / 2, -Sunk, Middle), boards)
             .Solid(Shapes.Box(Width, 0.1f, Depth).At(y: Eaves - 0.1f, z: Middle), Palette.Linen)
             .Solid(Shapes.Block(Width - 0.1f, Eaves - 0.05f, Back).At(z: -Back / 2), Palette.Navy.Glowing())
-            .Add(
-                Shapes.Card(Width - 2 * Side, Eaves - 0.1f).At(y: (Eaves - 0.1f) / 2, z: -Back - 0.001f),
-                Materials.GlowingTextured(Passage(colour))
-            )
+            .Add(Passage(colour))
             .Add(
                 Shapes.Block(0.01f, Eaves - 0.1f, Depth - 0.02f).At(Width / 2 - Side, z: Middle).Paired(),
                 Materials.Glowing,
@@ -184,36 +180,45 @@ public static class CatHoles
         Colour Dusk(Vector3 at) => Colour.Lerp(Palette.Navy, Twilight(colour), Scalar.InverseLerp(-Depth, -Back, at.Z));
     }
 
-    /// <summary>Where the walls inside end, and the picture behind them begins.</summary>
+    /// <summary>Where the walls inside end.</summary>
     private static Colour Twilight(Colour colour) => Colour.Lerp(Palette.Navy, colour, 0.14f);
 
     /// <summary>
     /// A vault that leads on towards a light. Whoever opens the doors stands so close that he sees nothing else.
     /// </summary>
-    private static ImageTexture Passage(Colour colour) =>
-        Sketch.Paint(
-            (nameof(Passage), colour),
-            240,
-            300,
-            page =>
-            {
-                const int Arches = 7;
-                page.Fill(Twilight(colour));
-                for (var i = 1; i <= Arches; i++)
-                {
-                    var (share, inset) = ((float)i / Arches, 42 * MathF.Sqrt((float)i / Arches) - 9);
-                    page.Box(
-                        inset,
-                        inset * 1.15f,
-                        100 - 2 * inset,
-                        130,
-                        Colour.Lerp(Twilight(colour), colour.Lighter(0.55f), share * share),
-                        round: 50 - inset
-                    );
-                }
-                page.Paw(50, 76, 17, Twilight(colour));
-            }
-        );
+    private static Model Passage(Colour colour)
+    {
+        const int Arches = 7;
+        const float Layer = 0.001f,
+            Ceiling = Eaves - 0.1f,
+            Paw = -Back - Layer * (Arches + 2);
+        var dark = Twilight(colour).Glowing();
+        var passage = new Model().Add(Shapes.Card(0.5f, Ceiling).At(y: Ceiling / 2, z: -Back - Layer), dark);
+        for (var i = 1; i <= Arches; i++)
+        {
+            var share = (float)i / Arches;
+            var inset = 0.19f * MathF.Sqrt(share) - 0.04f;
+            var half = 0.23f - inset;
+            passage.Add(
+                Shapes
+                    .Extrusion(
+                        [
+                            (-half, 0),
+                            (half, 0),
+                            .. Contours.Arc(half, 0, 180, steps: 16, y: Ceiling - 1.15f * inset - half),
+                        ],
+                        Layer
+                    )
+                    .Without(Vector3.Forward)
+                    .At(z: -Back - Layer * (i + 1)),
+                Colour.Lerp(Twilight(colour), colour.Lighter(0.55f), share * share).Glowing()
+            );
+        }
+        return passage
+            .Add(Shapes.Disc(0.04f).Facing().Scaled(1, 0.85f, 1).At(y: 0.2f, z: Paw), dark)
+            .Add(Shapes.Disc(0.016f).Facing().At(0.0195f, 0.263f, Paw).Paired(), dark)
+            .Add(Shapes.Disc(0.0148f).Facing().At(0.053f, 0.238f, Paw).Paired(), dark);
+    }
 
     /// <summary>Woven, with a border and a paw.</summary>
     private static Model Mat(Colour colour) =>
