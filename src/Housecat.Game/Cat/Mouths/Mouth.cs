@@ -31,7 +31,7 @@ public sealed partial class Mouth : Behaviour
     private static readonly LayerMask Covers = GameLayers.SceneryAndProps;
 
     /// <summary>
-    /// Seconds for which the player sees what was under a lid, with the lid out of the paw, before the mouth has it.
+    /// Seconds for which the player sees what was under a lid before the mouth has it.
     /// </summary>
     private const float GlanceSeconds = 0.8f;
 
@@ -49,8 +49,6 @@ public sealed partial class Mouth : Behaviour
 
     /// <summary>Held, and fit to eat or not yet.</summary>
     public Edible? FoodInPaw { get; private set; }
-
-    private bool IsPawFull => Array.Exists(_paws, static paw => paw.Grabber.IsCarrying);
 
     internal Carrier Carrier => field ??= GetInParent<Carrier>()!;
 
@@ -91,7 +89,7 @@ public sealed partial class Mouth : Behaviour
         if (other.Get<MouthAttach>() is { } attach)
         {
             Note($"Can object be attached: {attach.SurfaceMarker.CanBeMouthGrabbed}");
-            if (attach.SurfaceMarker.CanBeMouthGrabbed && IsThereForTheTaking(attach.SurfaceMarker))
+            if (attach.SurfaceMarker.CanBeMouthGrabbed && !IsJustDropped(attach.SurfaceMarker))
                 MouthAttach(attach);
         }
 
@@ -112,7 +110,7 @@ public sealed partial class Mouth : Behaviour
         for (var i = _covered.Count - 1; i >= 0; i--)
         {
             var (other, hiddenAt) = _covered[i];
-            if (!other.IsDestroyed && (IsPawFull || IsCovered(other)))
+            if (!other.IsDestroyed && IsCovered(other))
                 _covered[i] = (other, hiddenAt = Time.Now);
             if (!other.IsDestroyed && Time.Now - hiddenAt < GlanceSeconds)
                 continue;
@@ -144,9 +142,6 @@ public sealed partial class Mouth : Behaviour
             EatFromPaw(food);
     }
 
-    /// <summary>What a paw has put in its place stays there, and so does what a tool in the paw is meant for.</summary>
-    private bool IsThereForTheTaking(SurfaceMarker thing) => !Carrier.HasPutDown(thing) && !IsPawFull;
-
     /// <summary>Whether something solid, such as a lid, is between the eyes and all of it.</summary>
     private bool IsCovered(Collider other)
     {
@@ -166,7 +161,10 @@ public sealed partial class Mouth : Behaviour
     private static bool IsSolid(Collider collider) =>
         collider is { IsDestroyed: false, IsActiveAndEnabled: true, IsTrigger: false };
 
-    /// <summary>Things are carried right under the nose, and could otherwise never be put down or thrown.</summary>
+    /// <summary>
+    /// Things are carried right under the nose. What is let go there hasn't come to the mouth, and is left alone until it
+    /// does.
+    /// </summary>
     private bool IsJustDropped(SurfaceMarker? thing) => Array.Exists(_paws, paw => paw.HasJustDropped(thing));
 
     private void Eat(Edible edible)

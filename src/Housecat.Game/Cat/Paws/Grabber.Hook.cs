@@ -173,7 +173,7 @@ public sealed partial class Grabber
             return;
 
         _dragged = null;
-        Carrier?.LetGo(marker, isPutDown: false);
+        Carrier?.LetGo(marker);
     }
 
     private IEnumerator<Wait> RegrabRoutine(SurfaceMarker marker, Collider? collider)

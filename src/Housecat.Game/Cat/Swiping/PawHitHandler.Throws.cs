@@ -51,7 +51,6 @@ public sealed partial class PawHitHandler
             return;
 
         GrabInteractor?.EmptyInteract();
-        GetInParent<Carrier>()?.Throw(thrown.SurfaceMarker);
         if (thrown.SurfaceMarker.Bodies is not [{ IsDestroyed: false } body, ..])
             return;
 

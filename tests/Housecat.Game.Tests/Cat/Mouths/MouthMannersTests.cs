@@ -8,19 +8,22 @@ namespace Housecat.Game.Tests.Cat.Mouths;
 public class MouthMannersTests
 {
     [Fact]
-    public void What_the_paw_has_put_down_stays_there_until_it_is_taken_or_thrown()
+    public void What_the_paw_has_put_down_is_left_alone_until_the_cat_comes_to_it_again()
     {
         using var game = PawGame.WithCube(out var cube, prop => prop.Mouthful());
         game.Player.Interact().Turn(90, -50).Drop().Wait(1);
         Assert.False(cube.IsGrabbed);
         Assert.False(cube.IsMouthGrabbed);
-        game.Player.Hold(Key.S, 0.2f).LookAt(cube).Hold(Key.W, 0.5f);
-        Assert.False(cube.IsMouthGrabbed);
 
-        game.Player.Hold(Key.S, 0.3f).LookAt(cube).Interact();
-        Assert.True(cube.IsGrabbed);
-        game.Player.Turn(0, 30).Throw().Wait(2);
-        game.Player.LookAt(cube).HoldUntil(Key.W, () => cube.IsMouthGrabbed, withinSeconds: 8);
+        game.Player.Hold(Key.S, 0.3f)
+            .HoldUntil(
+                Key.W,
+                () =>
+                {
+                    game.Player.LookAt(cube);
+                    return cube.IsMouthGrabbed;
+                }
+            );
     }
 
     [Theory]
@@ -33,18 +36,6 @@ public class MouthMannersTests
         CatGame.Block(game.Scene, new(1, 0, away), new(2, 1, 0.05f));
         game.Player.Interact().StandAt(Vector3.UnitX).Turn(0, 0).Wait(0.5f).Throw().Wait(0.8f);
         Assert.False(cube.IsMouthGrabbed);
-    }
-
-    [Fact]
-    public void With_a_tool_in_the_paw_the_mouth_leaves_things_alone()
-    {
-        using var game = PawGame.WithCube(out var cube, prop => prop.Mouthful());
-        var tool = game.Scene.Spawn(PawGame.Cube(), new(2, 0, 2), Quaternion.Identity);
-        game.Paw.Grab(SurfaceType.Dynamic, tool, 0, null);
-        game.Player.Wait(0.5f).Hold(Key.W, 1);
-        Assert.False(cube.IsMouthGrabbed);
-
-        game.Player.Turn(180).Drop().Turn(180).Hold(Key.S, 0.2f).HoldUntil(Key.W, () => cube.IsMouthGrabbed);
     }
 
     [Fact]
