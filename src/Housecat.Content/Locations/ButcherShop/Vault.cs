@@ -38,8 +38,7 @@ internal static class Vault
 
     public static void Furnish(Room room)
     {
-        room.Spot("Threshold", new(Middle, 0.02f, 0.9f))
-            .With(new TeleportPoint { OrdinalNumber = Threshold, SetsView = true });
+        room.Spot("Threshold", new(Middle, 0.02f, 0.9f)).With(new TeleportPoint { OrdinalNumber = Threshold });
         room.Place(Fabrics.Rug(3.2f, 1.1f, Palette.Tomato, Palette.Brass), (Middle, 1.8f), turn: 90);
         AddTreasure(room);
 
@@ -48,7 +47,7 @@ internal static class Vault
         room.Zone(AreaZoneType.HighestPoint, seat + new Vector3(0, 0.4f, -0.15f), new(1, 0.8f, 1.1f));
         room.Place(Prop.Named("Seat of the throne"), seat + Vector3.Up * 0.02f, turn: 180)
             .Tagged<ThroneHintTag>()
-            .With(new TeleportPoint { OrdinalNumber = Enthroned, SetsView = true });
+            .With(new TeleportPoint { OrdinalNumber = Enthroned });
         AddFinale(room);
         room.View("from the door", from: (Middle, 0.9f), towards: (Middle, 4.5f))
             .View("from the throne", from: new Vector3(Middle, 0.8f, 4.3f), towards: new(Middle, 0.8f, 0));
@@ -103,10 +102,11 @@ internal static class Vault
                         new Prop(party).Holder("Welcome").Tagged<WelcomeTag>(),
                         facing: new(Middle, 0, 0.9f),
                         floor: 0,
-                        (-0.8f, 1.85f),
-                        (-0.45f, 2.35f),
-                        (0.45f, 2.35f),
-                        (0.8f, 1.85f)
+                        // On all sides, as the cat may arrive looking anywhere.
+                        (-0.75f, 0.45f),
+                        (-0.65f, 1.6f),
+                        (0.65f, 1.6f),
+                        (0.75f, 0.45f)
                     );
                     Parties.Bunting(room.Width).Shadowless().Under(party, new(Middle, 2.45f, 2.4f));
                     Parties.Bunting(room.Width).Shadowless().Under(party, new(Middle, 2.45f, 3.7f));

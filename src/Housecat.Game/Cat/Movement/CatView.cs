@@ -25,9 +25,6 @@ public sealed class CatView(PlayerMovement cat, float aspectRatio)
             ? degrees / (DegreesPerLookInput * PCInputListener.LookPerScreen)
             : Vector2.Zero;
 
-    /// <summary>Forgets how far the player has turned, so that the cat looks level along its start rotation.</summary>
-    public void LookAhead() => horizontalRotation = verticalRotation = 0f;
-
     /// <summary>Draws the view that share of the way to a point. The player's own turns still count.</summary>
     public void LookTowards(Vector3 point, float share) => LookAlong(point - cat.camera.Position, share);
 

@@ -11,9 +11,6 @@ namespace Housecat.Game.Cat.Movement;
 /// </summary>
 public sealed class PlayerTransformManipulator : Behaviour
 {
-    /// <summary>Seconds.</summary>
-    private const float ViewTime = 2.5f;
-
     internal PlayerMovement _playerMovement;
     internal Transform _playerCenter;
 
@@ -59,26 +56,12 @@ public sealed class PlayerTransformManipulator : Behaviour
 
         // Of two teleports that end in one frame, the later holds.
         MoveTo(_request.Target.Position, _request.Target.Rotation);
-        if (_request.Target.SceneObject.Get<TeleportPoint>() is { SetsView: true })
-            StartRoutine(ShowView());
         yield return Wait.Frame;
 
         if (_request.IsFreeze)
             _playerBody.IsKinematic = true;
         if (request.IsFade)
             _fader.FadeOut(request.FadeDuration, 0f);
-    }
-
-    /// <summary>
-    /// The cat is held a moment, or a key that is still down would walk it out of the view in the dark.
-    /// </summary>
-    private IEnumerator<Wait> ShowView()
-    {
-        _playerMovement.View.LookAhead();
-        yield return Wait.Frame;
-        _playerBody.IsKinematic = true;
-        yield return Wait.Seconds(ViewTime);
-        _playerBody.IsKinematic = false;
     }
 
     private void MoveTo(Vector3 position, Quaternion rotation)

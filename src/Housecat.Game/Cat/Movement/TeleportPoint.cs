@@ -6,9 +6,4 @@ namespace Housecat.Game.Cat.Movement;
 public sealed class TeleportPoint : Component
 {
     public int OrdinalNumber;
-
-    /// <summary>
-    /// The cat arrives looking straight ahead and stands still a moment: for something the player must see.
-    /// </summary>
-    public bool SetsView;
 }
