@@ -110,7 +110,8 @@ public static class Handles
     {
         // The last state needs the full winding, which a drive that aims for just that may never quite reach.
         const float Overwind = 6;
-        var crank = housing.Link(name, look, at, rotation, mass: 1);
+        // As the disc that its handle describes, which doesn't turn away from under the dot.
+        var crank = housing.Link(name, look, at, rotation, mass: 1, isRound: true);
         var reel = new ReelController
         {
             _articulationBody = crank.Get<ArticulationBody>(),

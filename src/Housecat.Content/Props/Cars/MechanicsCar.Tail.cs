@@ -23,7 +23,7 @@ public sealed partial class MechanicsCar
 {
     /// <summary>Metres that the saw slides, and forward strokes that cut the spoiler off.</summary>
     private const float Stroke = 0.15f;
-    private const float Strokes = 2.7f;
+    private const float Strokes = 1.8f;
 
     /// <summary>
     /// The part of its paint texture's side that the tail uses: all of it would be slow to spray, and no prettier.
@@ -162,7 +162,7 @@ public sealed partial class MechanicsCar
         var slide = guide
             .Link("Saw slide", CarParts.SawClamp(), default, mass: 1)
             .Sliding(Vector3.Forward, firm with { UpperLimit = Stroke })
-            .With(new ArticulationInteractable { targetValue = Stroke, isRepeated = true });
+            .With(new ArticulationInteractable { targetValue = Stroke });
         Prop holder = slide.Point("Saw holder").SceneObject;
         holder
             .With(new ArticulationBody { Mass = 0.5f, UsesGravity = false })

@@ -192,7 +192,6 @@ public static class Cranes
                 .Solid(Block(0.3f, 0.1f, 0.02f).Centred().At(z: 0.035f));
             var socket = box.Part("Wire socket", terminals.Floating(), new(0, y, 0));
             var attacher = socket.Tagged<AudioPlayerKeyAttacher>().AsRigidLock(socket.Point("Seat"), keys);
-            socket.With(new MissingKeyNote { _text = "Bzzt! That tickles.\nA wire is missing here." });
             return attacher;
         }
     }
@@ -249,7 +248,6 @@ public static class Cranes
         );
         var socket = slot.Tagged<AudioPlayerKeyAttacher>()
             .AsLock(slot.Point("Seat", new(0, 0.06f, 0), Quaternion.Euler(-35, 0, 0)), lever);
-        slot.With(new MissingKeyNote { _text = "The lift has lost its lever.\nWithout it, it hangs where it hangs." });
         lever.WithGhostIn(socket).StaysAs(controls);
     }
 }

@@ -47,7 +47,6 @@ public static class ShaftDoors
             .Add(Box(0.14f, 0.16f, 0.06f).Centred().At(z: 0.02f), Palette.Charcoal)
             .Add(Block(0.02f, 0.1f, 0.004f).Centred().At(z: -0.011f), Palette.Mint.Glowing());
         var slot = shaft.AddLock(pass, new(0.46f, 0.35f, 0), reader.Floating());
-        slot.SceneObject.Add(new MissingKeyNote { _text = "Bzzt! Members only.\nIt wants to see a pass." });
         return shaft
             .With(opening)
             .Tagged<AudioPlayerBigMovingObject>()

@@ -2,6 +2,7 @@ using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Articulations;
 using Housecat.Game.Props.Controls;
 using Housecat.Game.Props.Radios;
@@ -100,7 +101,8 @@ public static class Radios
             notches,
             Tap * (notches - 1)
         );
-        knob.Get<RotatorInteractable>().isMeantFromBeside = true;
+        // Wider than it looks, or one would take the radio instead.
+        knob.With(new BoxCollider { Centre = new(0, 0.01f, 0), Size = new(0.13f, 0.02f, 0.13f) });
         steps._indicator = knob.Point("Indicator");
         return knob.SceneObject.Add(steps);
     }

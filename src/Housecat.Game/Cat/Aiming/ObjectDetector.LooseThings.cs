@@ -30,9 +30,6 @@ public sealed partial class ObjectDetector
     /// <summary>Added to the miss of what lies before the paws, so that anything around the dot comes first.</summary>
     private const float BelowAim = 10f;
 
-    /// <summary>Metres, for <see cref="InteractableObject.IsMeantFromBeside"/>.</summary>
-    private const float BesideKnob = 0.05f;
-
     /// <summary>Metres from the eyes, for <see cref="InteractableObject.IsMeantFromOnTop"/>.</summary>
     private const float Underfoot = 0.6f;
 
@@ -80,7 +77,7 @@ public sealed partial class ObjectDetector
     {
         var (slope, isHolding) = (SlopeAllowed(), ObjectGrabInteractor.IsInProcess);
         if (slope == 0f)
-            return isHolding ? null : FindKnobBeside(gaze);
+            return null;
 
         var beside = isHolding ? null : FindBeside(gaze, slope, camera);
         return beside ?? FindUnderfoot(gaze.Origin);
@@ -93,28 +90,6 @@ public sealed partial class ObjectDetector
                 if (hit.Collider.GetInParent<InteractableObject>() == first)
                     return hit.Point;
         return null;
-    }
-
-    /// <summary>The nearest knob of the loose thing that the dot is on.</summary>
-    private InteractableObject? FindKnobBeside(Ray gaze)
-    {
-        if (detectedInteractables is not [GrabbableObject thing, ..])
-            return null;
-
-        var dot = Along(gaze, detectedHits[0].Point);
-        Physics.OverlapSphere(dot, BesideKnob, _around, detectMask, QueryTriggers.Ignore, _asker);
-        var (best, least) = ((InteractableObject?)null, float.PositiveInfinity);
-        foreach (var collider in _around)
-            if (
-                collider.GetInParent<InteractableObject>()
-                    is { IsMeantFromBeside: true, Handler.IsCanInteract: true } knob
-                && knob.GetInParent<GrabbableObject>() == thing
-                && Beside(gaze, collider.Bounds.Centre) is var miss
-                && miss < least
-            )
-                (best, least) = (knob, miss);
-
-        return best;
     }
 
     /// <summary>0 where what the dot is on is of use.</summary>

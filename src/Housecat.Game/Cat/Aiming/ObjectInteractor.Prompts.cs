@@ -40,7 +40,7 @@ public sealed partial class ObjectInteractor
             ShowTarget(usable);
 
         _playerMovement.IsReaching = usable is not null && !_objectDetector.IsBelowAim;
-        MoveOutline(usable);
+        MoveOutline(real, usable);
         (lastInteractable, lastRealInteractable) = (_objectDetector.ClosestInteractable, real);
 
         var icon = usable is IUniqueInteractable ? InteractImageType.Unique : InteractImageType.Default;
@@ -85,12 +85,12 @@ public sealed partial class ObjectInteractor
         }
     }
 
-    /// <summary>What can't be used any more loses its outline too, though the cat still aims at it.</summary>
-    private void MoveOutline(InteractableObject? usable)
+    /// <summary>It stays for as long as the cat aims there.</summary>
+    private void MoveOutline(InteractableObject? real, InteractableObject? usable)
     {
         if (lastInteractable is null)
             return;
-        if (lastRealInteractable != usable)
+        if (lastRealInteractable != real)
             lastRealInteractable?.Outline?.Deactivate();
         usable?.Outline?.Activate();
     }

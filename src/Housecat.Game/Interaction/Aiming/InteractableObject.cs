@@ -11,9 +11,6 @@ public abstract class InteractableObject : Behaviour
     /// <summary>A button, knob or lever: too small to have to aim right at it.</summary>
     public virtual bool IsControl => false;
 
-    /// <summary>A press just beside it is meant for it, and not for the bulky loose thing that it belongs to.</summary>
-    public virtual bool IsMeantFromBeside => false;
-
     /// <summary>It is also used by whoever stands on it, wherever he looks.</summary>
     public virtual bool IsMeantFromOnTop => false;
 

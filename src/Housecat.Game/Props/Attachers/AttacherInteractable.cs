@@ -17,13 +17,10 @@ public sealed class AttacherInteractable : ReceptacleInteractable
     /// <summary>Somebody has brought its key to a lock that is still blocked.</summary>
     public event Action? OnBroughtTooEarly;
 
-    /// <summary>Somebody has tried it without its key.</summary>
-    public event Action? OnFoundEmpty;
-
     public override bool IsCanInteract =>
         Enabled
         && OwnLock is { } own
-        && (IsShut(own) ? IsTooEarly(own) : Accepts(own, HeldKey) || (!IsPawFull && Gives(own)) || IsMissed(own));
+        && (IsShut(own) ? IsTooEarly(own) : Accepts(own, HeldKey) || (!IsPawFull && Gives(own)));
 
     public override bool Fits => OwnLock is { } own && !IsShut(own) && Accepts(own, HeldKey);
 
@@ -51,7 +48,7 @@ public sealed class AttacherInteractable : ReceptacleInteractable
         if (OwnLock is not { } own)
             return false;
         if (!IsShut(own))
-            return SeatHeldKey(own) || (!IsPawFull && TakeKeyOut(own)) || Complain(own);
+            return SeatHeldKey(own) || (!IsPawFull && TakeKeyOut(own));
         if (!IsTooEarly(own))
             return false;
         OnBroughtTooEarly?.Invoke();
@@ -73,17 +70,6 @@ public sealed class AttacherInteractable : ReceptacleInteractable
 
     /// <summary>Only where somebody tells the player why.</summary>
     private bool IsTooEarly(Attacher own) => OnBroughtTooEarly is not null && Accepts(own, HeldKey);
-
-    /// <summary>The same of a lock whose key is somewhere else.</summary>
-    private bool IsMissed(Attacher own) => OnFoundEmpty is not null && !own.IsOccupied && !Accepts(own, HeldKey);
-
-    private bool Complain(Attacher own)
-    {
-        if (!IsMissed(own))
-            return false;
-        OnFoundEmpty?.Invoke();
-        return true;
-    }
 
     private bool IsShut(Attacher own) => _waitsForLock && !own.IsKeyCanBeActioned;
 

@@ -4,7 +4,6 @@ using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
 using Housecat.Game.Cat.Aiming;
-using Housecat.Game.Cat.PlayerInput;
 using Housecat.Toolkit.Extensions;
 
 namespace Housecat.Game.Props.Controls;
@@ -32,9 +31,6 @@ public sealed class ArticulationInteractable : DrivenInteractable
     /// <summary>Seconds.</summary>
     internal float changeDuration = 0.3f;
 
-    /// <summary>It goes to and fro for as long as the key is held, as a saw does.</summary>
-    internal bool isRepeated;
-
     /// <summary>Makes the drive follow its target rigidly.</summary>
     internal bool setTypeAsTarget;
 
@@ -45,9 +41,6 @@ public sealed class ArticulationInteractable : DrivenInteractable
     internal Transform? linePointB;
 
     private Collider[] _colliders = [];
-
-    /// <summary>Where the player looked as he pressed the key, until he lets go of it.</summary>
-    private Vector3? _gaze;
 
     /// <summary>Doors are large enough to aim at.</summary>
     public override bool IsControl => Get<Lever>() is not null;
@@ -65,8 +58,6 @@ public sealed class ArticulationInteractable : DrivenInteractable
 
     protected override void OnFrame()
     {
-        if (isRepeated)
-            WorkOn();
         if (interactablePointType != InteractablePointType.PointOnLine || linePointA is null || linePointB is null)
             return;
         if (Graphics.MainCamera is { } camera && Physics.Raycast(camera.Gaze, out var hit, GazeRange, detectPointLayer))
@@ -81,20 +72,11 @@ public sealed class ArticulationInteractable : DrivenInteractable
     protected override IWaitable Begin()
     {
         Flip();
-        _gaze = Gaze;
         EnableColliders(false);
         return Tweens
             .Value(Drive.Target, IsPressed ? targetValue : defaultValue, changeDuration, SetTarget)
             .OnComplete(() => EnableColliders(true))
             .For(this);
-    }
-
-    private void WorkOn()
-    {
-        if (!Input.IsHeld(KeyBindings.Use))
-            _gaze = null;
-        else if (_gaze is { } gaze && Vector3.Angle(Gaze, gaze) < Away)
-            Interact();
     }
 
     private void EnableColliders(bool areEnabled)

@@ -10,9 +10,6 @@ namespace Housecat.Game.Props.Controls;
 /// </summary>
 public abstract class DrivenInteractable : InteractableObject
 {
-    /// <summary>Degrees by which a player who holds the key looks away from it.</summary>
-    protected const float Away = 10f;
-
     internal Axis _driveAxis = Axis.X;
 
     private IWaitable? _interaction;
@@ -24,9 +21,6 @@ public abstract class DrivenInteractable : InteractableObject
         get => Link.GetDrive(_driveAxis);
         set => Link.SetDrive(_driveAxis, value);
     }
-
-    /// <summary>A crank's handle turns out from under the dot, so it is enough to go on looking there.</summary>
-    protected Vector3 Gaze => Graphics.MainCamera?.Transform.Forward ?? default;
 
     private ArticulationBody Link => field ??= Require<ArticulationBody>();
 

@@ -1,4 +1,3 @@
-using Housecat.Engine.Maths;
 using Housecat.Engine.Routines;
 using Housecat.Game.Cat.Aiming;
 using Housecat.Game.Cat.PlayerInput;
@@ -28,24 +27,17 @@ public sealed class RotatorInteractable : DrivenInteractable
     /// <summary>The way it turns: 1 or -1.</summary>
     internal float revertInteractValue = 1f;
 
-    internal bool isMeantFromBeside;
-
     private PCInputListener? _inputListener;
     private ObjectDetector? _objectDetector;
-    private Vector3 _gaze;
 
     public float FastAdditionalValue => fastAdditionalValue;
 
     public override bool IsControl => true;
 
-    public override bool IsMeantFromBeside => isMeantFromBeside;
-
     private bool IsHeld =>
         additionalValue != 0f
-        && (
-            (_inputListener is { IsInteractHeld: true } && _objectDetector?.ClosestInteractable == this)
-            || (Input.IsHeld(KeyBindings.Use) && Vector3.Angle(Gaze, _gaze) < Away)
-        );
+        && _inputListener is { IsInteractHeld: true }
+        && _objectDetector?.ClosestInteractable == this;
 
     public void Construct(PCInputListener? inputListener, ObjectDetector? objectDetector) =>
         (_inputListener, _objectDetector) = (inputListener, objectDetector);
@@ -56,7 +48,6 @@ public sealed class RotatorInteractable : DrivenInteractable
     {
         Log.Info("interact");
         Flip();
-        _gaze = Gaze;
         return autoRelease ? StartRoutine(HoldOrTap()) : null;
     }
 

@@ -38,7 +38,7 @@ public sealed class AimingTests
 
         toy.Get<GrabbableObject>().InteractBlockers.Add(() => false);
         game.Player.Wait(0.1f);
-        Assert.Equal((false, false, 0.4f), Seen());
+        Assert.Equal((false, true, 0.4f), Seen());
 
         toy.Get<GrabbableObject>().InteractBlockers.Clear();
         game.Player.Wait(0.1f).Turn(90).Wait(0.1f);
@@ -195,7 +195,7 @@ public sealed class AimingTests
 
     [Theory]
     [InlineData(-0.16f, "Volume")]
-    [InlineData(-0.09f, "Volume")]
+    [InlineData(-0.1f, "Volume")]
     [InlineData(0f, "Radio")]
     public void A_radio_is_taken_except_beside_its_knobs(float along, string expected)
     {

@@ -158,12 +158,11 @@ public sealed class CarRepairTests
 
         Push();
         var cut = spoiler.Progress;
-        Assert.InRange(cut, 0.3f, 0.45f);
+        Assert.InRange(cut, 0.5f, 0.6f);
         Push();
         Assert.Equal(cut, spoiler.Progress, tolerance: 0.02f);
 
-        // A held key saws on.
-        game.Player.LookAt(game.Thing("Hand saw").SceneObject).Hold(Key.E, 2);
+        Push();
         Assert.True(game.IsDone<TaskSawOffSpoiler>());
         Assert.False(spoiler._sawAttacher.IsKeyAttached);
 

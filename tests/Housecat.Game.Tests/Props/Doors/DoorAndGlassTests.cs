@@ -181,17 +181,11 @@ public sealed class DoorAndGlassTests
     }
 
     [Fact]
-    public void The_pass_opens_the_shaft_and_whoever_comes_without_it_is_told()
+    public void The_pass_opens_the_shaft()
     {
         using var game = new CatGame(scene => scene.Put(ShaftDoors.Shaft(), 0f, 0f, 2f));
         var shaft = game.Scene.Require<ShaftDoor>();
-        var refusals = 0;
-        shaft.Lock.Require<AttacherInteractable>().OnFoundEmpty += () => refusals++;
-        game.Player.StandAt(new(0.4f, 0f, 1.4f)).Interact(shaft.Lock);
-        Assert.Equal(1, refusals);
-
         game.Player.StandBy(shaft._key).Interact().StandAt(new(0.4f, 0f, 1.4f)).Interact(shaft.Lock).Wait(1.5f);
-        Assert.Equal(1, refusals);
         game.Player.WalkAlong(new Vector3(0f, 0f, 1.5f), new Vector3(0f, 0f, 2.5f));
     }
 
