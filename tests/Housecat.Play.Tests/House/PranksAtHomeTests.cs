@@ -10,7 +10,6 @@ using Housecat.Game.Cat.Grabbing;
 using Housecat.Game.Characters.Anatomy.Brain;
 using Housecat.Game.Characters.Anatomy.Knowledge;
 using Housecat.Game.Characters.Anatomy.Ragdolls;
-using Housecat.Game.Offers.Rewards;
 using Housecat.Game.Props.Foods;
 using Housecat.Game.Props.Pranks.Hair;
 using Housecat.Game.Props.Pranks.Mouths;
@@ -25,9 +24,6 @@ namespace Housecat.Play.Tests.House;
 /// <summary>Each prank is fetched from where it lies and played on a Granny who is going about her day.</summary>
 public sealed class PranksAtHomeTests : IDisposable
 {
-    /// <summary>Metres from the eyes.</summary>
-    private const float AtHand = 0.7f;
-
     private readonly TestGame _game = TestGame.In(SceneType.GrannyHouseScene);
 
     private TestPlayer Player => _game.Player;
@@ -150,22 +146,14 @@ public sealed class PranksAtHomeTests : IDisposable
     private SceneObject Reward<T>()
         where T : Component
     {
-        var box = _game
-            .Scene.FindAll<RewardedPaidItemObject>()
-            .First(box => box._rewardObjectInteractable?.GetInChildren<T>(includeInactive: true) is not null);
-        Player.StandBy(box).Hit();
-        _game.RunUntil(() => _game.Scene.Find<T>() is not null, withinSeconds: 1);
-        Player.Wait(1.5f);
+        _game.RunUntil(() => _game.Scene.Find<T>() is not null, withinSeconds: 5);
         return _game.Scene.Require<T>().SceneObject;
     }
 
     /// <summary>Returns once she has settled in front of the television.</summary>
     private SceneObject Fetch(SceneObject thing)
     {
-        // Scraps of a box that lie about it leave no other place to stand.
-        if (Vector3.Distance(Player.Eyes.Position, thing.Transform.Position) > AtHand)
-            Player.StandBy(thing);
-        Player.LookAt(thing).Interact().Wait(3);
+        Player.StandBy(thing).LookAt(thing).Interact().Wait(3);
         Assert.True(thing.Require<GrabbableObject>().IsGrabbed, $"{thing} was not taken");
         return thing;
     }

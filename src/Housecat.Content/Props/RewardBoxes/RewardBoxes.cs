@@ -1,22 +1,18 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
-using Housecat.Content.Kit.Painting;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
 using Housecat.Game.Offers;
 using Housecat.Game.Offers.Rewards;
-using Housecat.Game.Props.Breaking;
 using Housecat.Game.World.Animations;
 using Housecat.Game.World.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props;
 
-/// <summary>
-/// Glowing parcels that burst, as the cat comes near or claws at them, into something to pester Granny with.
-/// </summary>
+/// <summary>Glowing parcels that soon turn into something to pester Granny with.</summary>
 public static class RewardBoxes
 {
     private const float Size = 0.26f;
@@ -37,7 +33,10 @@ public static class RewardBoxes
             .Outlined();
         var star = new Model().Add(Extrusion(Contours.Star(0.08f, 0.04f), 0.02f), Palette.Lemon.Glowing()).Floating();
         box.With(new SurfaceMarker { SurfaceType = SurfaceType.Static, SurfaceMaterial = SurfaceMaterial.Fabric })
+<<<<<<< HEAD
             .Breaks(into: 8, inside: Patterns.TornCard, wall: 0.004f, isRubble: true, seam: Boxes.GiftSeam)
+=======
+>>>>>>> d0d5990f (Open the reward boxes a moment after the scene has begun)
             .With(new TKind { stuffRewardedId = placement, rewardObject = item })
             .With(
                 new RewardedPaidItemObject
@@ -57,9 +56,6 @@ public static class RewardBoxes
                     _rewardObjectInteractable = item.Get<RewardObjectInteractable>(),
                 }
             );
-        var wrapping = box.Get<Breakable>();
-        (wrapping._canBeBrokenFromCollision, wrapping._sendOnBreakEvent) = (false, false);
-        wrapping._explosionForce = 1.4f;
         return holder;
     }
 

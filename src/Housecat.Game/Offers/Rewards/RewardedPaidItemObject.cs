@@ -1,38 +1,20 @@
 using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
-using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
 using Housecat.Engine.UI;
-using Housecat.Game.Application.Scenes;
-using Housecat.Game.Cat.Paws;
 using Housecat.Game.Interaction.Aiming;
-using Housecat.Game.Interaction.Hitting;
-using Housecat.Game.Props.Breaking;
-using Housecat.Game.World.Surfaces;
 using Housecat.Toolkit.Extensions;
 using Housecat.Toolkit.Outlines;
 
 namespace Housecat.Game.Offers.Rewards;
 
-/// <summary>
-/// A reward box. It opens for a paw, claws or a watched ad, and by itself for a cat that stops before it.
-/// </summary>
-public sealed class RewardedPaidItemObject : InteractableObject, IHitInteractable
+/// <summary>A reward box. It opens by itself, or before that for a watched ad.</summary>
+public sealed class RewardedPaidItemObject : InteractableObject
 {
     // Seconds.
     private const float OpensAfter = 2.5f;
-    private const float WaitsToBeSeen = 20f;
     private const float OpeningDelay = 0.1f;
-
-    /// <summary>Metres from the eyes: two leaps.</summary>
-    private const float Near = 2f;
-
-    /// <summary>Metres a second. Whoever runs past is not to have it burst in his face.</summary>
-    private const float Stroll = 0.5f;
-
-    /// <summary>As a share of the screen.</summary>
-    private const float ViewMargin = 0.1f;
 
     internal ParticleSystem appearanceVFX;
     internal ParticleSystem parentGlowVFX;
@@ -48,11 +30,8 @@ public sealed class RewardedPaidItemObject : InteractableObject, IHitInteractabl
     private AdsService _adsService;
     private OutlineRenderer? _outline;
     private PaidBoxStuffTag _itemTag;
-    private SurfaceMarker _wrapping;
-    private Breakable _box;
     private ParticleSystem[] _vfxParticles = [];
     private Vector3 _baseAdIconScale;
-    private bool _isTouched;
 
     [Uncalled]
     public string RewardName => rewardName;
@@ -62,20 +41,13 @@ public sealed class RewardedPaidItemObject : InteractableObject, IHitInteractabl
 
     public override OutlineRenderer? Outline => _outline;
 
-    private Vector3 Eyes => Graphics.MainCamera?.Transform.Position ?? Vector3.PositiveInfinity;
-
-    private bool IsInView => Utilities.IsVisibleInCamera(iconTransform.Position, offset: -ViewMargin);
-
     public void Construct(AdsService adsService) => _adsService = adsService;
 
     public override bool Interact()
     {
         _adsService.ShowRewarded(_itemTag);
-        _isTouched = true;
         return true;
     }
-
-    public void OnHitInteract() => _isTouched = true;
 
     public void OnReceiveReward(PaidBoxStuffTag tag)
     {
@@ -90,13 +62,11 @@ public sealed class RewardedPaidItemObject : InteractableObject, IHitInteractabl
             GetInChildren<PaidBoxStuffTag>()
             ?? throw new ArgumentException($"PaidBoxStuffTag on object {SceneObject.GetObjectPath()} not found");
         _adsService.OnReceiveReward += OnReceiveReward;
-        (_wrapping, _box) = (Require<SurfaceMarker>(), Require<Breakable>());
-        _wrapping.OnSurfaceTouch += Tear;
         _vfxParticles = [.. parentGlowVFX.GetAllInChildren<ParticleSystem>()];
         _baseAdIconScale = adIconObject.LocalScale;
     }
 
-    protected override void OnStart() => StartRoutine(OpenInView());
+    protected override void OnStart() => After(OpensAfter, () => OnReceiveReward(_itemTag));
 
     protected override void OnFrame()
     {
@@ -113,32 +83,6 @@ public sealed class RewardedPaidItemObject : InteractableObject, IHitInteractabl
 
     protected override void OnDestroy() => _adsService.OnReceiveReward -= OnReceiveReward;
 
-    private void Tear(SurfaceDetector paw, SurfaceMarker wrapping) =>
-        _isTouched |= paw.PawStatePoser.CurrentClawState == ClawState.Open;
-
-    /// <summary>
-    /// The player is to see it burst, or takes what is there afterwards for a poor swap, and to have a chance to tear
-    /// it open. So only time that the cat stands near it with nothing over the view counts, and whoever looks elsewhere
-    /// is waited for.
-    /// </summary>
-    private IEnumerator<Wait> OpenInView()
-    {
-        var covers = Scene.FindAll<IViewCover>();
-        var (clear, before) = (0f, Eyes);
-        while (!_isTouched && (clear < OpensAfter || (clear < WaitsToBeSeen && !IsInView)))
-        {
-            yield return Wait.Frame;
-            var eyes = Eyes;
-            var isNear = Vector3.Distance(eyes, Transform.Position) < Near;
-            if (!isNear || Array.Exists(covers, static cover => cover.HidesView))
-                clear = 0f;
-            else if (Vector3.Distance(eyes, before) < Stroll * Time.DeltaTime)
-                clear += Time.DeltaTime;
-            before = eyes;
-        }
-        OnReceiveReward(_itemTag);
-    }
-
     private void Open()
     {
         Log.Info($"RECIEVE {SceneObject.Name}");
@@ -146,6 +90,6 @@ public sealed class RewardedPaidItemObject : InteractableObject, IHitInteractabl
         _rewardObjectInteractable?.Unlock();
         appearanceVFX.Transform.SetParent(null);
         appearanceVFX.Play();
-        _box.Break();
+        SceneObject.SetActive(false);
     }
 }
