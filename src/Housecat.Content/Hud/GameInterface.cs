@@ -42,10 +42,8 @@ internal static class GameInterface
         wrist.Add(watch);
         wrist.Add<CatWatchPCInstaller>();
 
-        var signs = root.GetAllInChildren<PressButtonInfo>(includeInactive: true);
-        foreach (var sign in signs)
-            sign._obstacles = [watch._taskScreen.taskBackgroundRT];
-        HintMarkers.Add(root, watch._taskPanels, [.. Obstacles(listener, watch)], signs);
+        prompt._obstacles = [watch._taskScreen.taskBackgroundRT];
+        HintMarkers.Add(root, watch._taskPanels, [.. Obstacles(listener, watch)]);
         OfferPopups.Add(root, stage);
         AddKnockoutNote(root, stage);
         AddHunterBadge(root);

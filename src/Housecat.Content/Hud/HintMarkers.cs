@@ -6,7 +6,6 @@ using Housecat.Engine.UI;
 using Housecat.Game.Hud;
 using Housecat.Game.Hud.Hints;
 using Housecat.Game.Hud.Watch;
-using Housecat.Game.Interaction.Prompts;
 
 namespace Housecat.Content.Hud;
 
@@ -20,7 +19,7 @@ internal static class HintMarkers
     private static readonly Colour[] Colours = [Palette.Lemon, Colour.Hex(0xC49BFF), Palette.Pink];
 
     /// <param name="obstacles">What the arrows at the edge of the screen keep clear of, from the edge inwards.</param>
-    public static void Add(SceneObject root, TaskPanel[] panels, Panel[] obstacles, PressButtonInfo[] signs)
+    public static void Add(SceneObject root, TaskPanel[] panels, Panel[] obstacles)
     {
         var layer = Canvas.OnScreen("Hint markers", CanvasOrder.Markers, root).Grouped();
         layer
@@ -28,23 +27,11 @@ internal static class HintMarkers
                 new HintTargeter
                 {
                     _hintTargets = [.. Enumerable.Range(0, PoolSize).Select(_ => AddMarker(layer))],
-                    _lookUp = AddAdvice(layer, "Look up"),
-                    _lookDown = AddAdvice(layer, "Look down"),
-                    _stepOut = AddAdvice(layer, "Step out, and hop up", width: 184),
                     _obstacles = obstacles,
-                    _signs = signs,
                 }
             )
             .With(new HintTargeterInstaller())
             .With(new TasksHintLogic { _taskPanels = panels, _hintColors = Colours });
-    }
-
-    /// <summary>On a card of its own: pale letters alone are lost on a white plate.</summary>
-    private static UiGroup AddAdvice(Canvas layer, string text, float width = 96)
-    {
-        var card = layer.AddCard(Theme.Night, 10).Sized(width, 28).CentredAt(Anchor.BottomLeft).Grouped(0);
-        card.AddLine(text, 17, Theme.Paper, width - 8).CentredAt(Anchor.Centre);
-        return card.Require<UiGroup>();
     }
 
     private static HintTarget AddMarker(Canvas layer)

@@ -7,24 +7,9 @@ using Housecat.Game.Interaction.Prompts;
 
 namespace Housecat.Game.Tests.Hud;
 
-/// <summary>Where the pins and arrows of a hint lie on the screen, and what is said beside them.</summary>
+/// <summary>Where the pins and arrows of a hint lie on the screen.</summary>
 public sealed class HintPinTests
 {
-    [Fact]
-    public void Of_pins_that_crowd_only_the_nearest_tells_its_distance()
-    {
-        using var game = HudGame.HintingAt<BreakPlatesHintTag>(scene =>
-        {
-            foreach (var at in new Vector2[] { new(0.1f, 5), new(0, 4), new(1.5f, 4.5f) })
-                HudGame.PutThing<BreakPlatesHintTag>(scene, new(at.X, PlayerCat.EyeHeight, at.Y));
-        });
-        game.Player.Click(game.Panels[1].HintButton).Wait(0.5f);
-        Assert.Equal([false, true, true], game.Pins.Select(marker => marker.distanceLabel.Enabled));
-
-        game.Player.StandAt(new(-1.5f, 0, 4)).LookAt(game.Pins[0].TargetTransform!).Wait(0.1f);
-        Assert.True(game.Pins[0].distanceLabel.Enabled);
-    }
-
     [Fact]
     public void A_marker_sticks_to_the_edge_and_points_the_way_to_turn_even_for_what_is_behind_the_cat()
     {
@@ -49,48 +34,6 @@ public sealed class HintPinTests
     }
 
     [Theory]
-    [InlineData(1.9f, 1, "Look up")]
-    [InlineData(0.02f, 0.35f, "Look down")]
-    [InlineData(4, 1, "")]
-    public void An_arrow_to_a_thing_in_sight_above_or_below_says_that_it_means_the_view(
-        float height,
-        float ahead,
-        string advice
-    )
-    {
-        using var game = HudGame.HintingAt<SafeHintTag>(scene =>
-        {
-            HudGame.PutThing<SafeHintTag>(scene, new(0, height, ahead));
-            CatGame.Block(scene, new(0, 2.5f, 0), new(6, 0.2f, 6));
-        });
-        game.Panels[1].HintButton.Click();
-        game.RunFrames(3);
-        Assert.Equal(advice, Advice(game));
-
-        game.Player.Turn(90).Wait(0.1f);
-        Assert.Equal("", Advice(game));
-    }
-
-    [Fact]
-    public void A_cat_under_the_table_is_told_to_come_out_to_what_lies_on_it()
-    {
-        using var game = HudGame.HintingAt<SafeHintTag>(scene =>
-        {
-            HudGame.PutThing<SafeHintTag>(scene, new(0, 0.77f, 0.2f));
-            CatGame.Block(scene, new(0, 0.7f, 0), new(1.2f, 0.05f, 1.2f));
-        });
-        game.Panels[1].HintButton.Click();
-        game.RunFrames(3);
-        Assert.Equal("Step out, and hop up", Advice(game));
-
-        game.Player.Turn(0, 60).Wait(0.1f);
-        Assert.Equal("Step out, and hop up", Advice(game));
-
-        game.Player.StandAt(new(0, 0, -1.2f)).Wait(0.1f);
-        Assert.Equal("Look down", Advice(game));
-    }
-
-    [Theory]
     [InlineData(-60)]
     [InlineData(60)]
     public void The_pin_of_a_way_on_stays_in_the_picture_while_the_cat_faces_it(float pitch)
@@ -104,8 +47,8 @@ public sealed class HintPinTests
         });
         game.Panels[1].HintButton.Click();
         game.Player.Turn(0, pitch).Wait(0.2f);
-        var marker = Assert.Single(game.Scene.FindAll<HintTarget>(), marker => marker.IsPointing);
-        Assert.Equal((true, false, ""), (marker.IsInView, marker.IsAtEdge, Advice(game)));
+        var marker = Assert.Single(game.Scene.FindAll<HintTarget>(), marker => marker.Waypoint is not null);
+        Assert.Equal((true, false), (marker.IsInView, marker.IsAtEdge));
         Assert.InRange(marker.image.Panel.ScreenCentre.Y, 0, game.Runtime.Interface.ScreenSize.Y);
     }
 
@@ -143,12 +86,4 @@ public sealed class HintPinTests
                 );
         }
     }
-
-    private static string Advice(HudGame game) =>
-        string.Concat(
-            game.Find<HintTargeter>()
-                .SceneObject.GetAllInChildren<Label>()
-                .Where(label => label.Text is ['L' or 'S', ..] && label.GetInParent<UiGroup>() is { Alpha: > 0 })
-                .Select(label => label.Text)
-        );
 }

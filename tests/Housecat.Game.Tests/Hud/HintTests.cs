@@ -46,20 +46,7 @@ public sealed class HintTests
     }
 
     [Fact]
-    public void A_hint_that_was_asked_for_is_there_again_after_the_cat_was_caught()
-    {
-        using var game = HudGame.HintingAt<BreakPlatesHintTag>(scene =>
-            HudGame.PutThing<BreakPlatesHintTag>(scene, new(0, PlayerCat.EyeHeight, 3))
-        );
-        game.Player.Click(game.Panels[1].HintButton).Wait(0.5f);
-        Assert.Single(game.Pins);
-
-        game.Reload();
-        game.RunUntil(() => game.Pins.Length == 1, withinSeconds: 8);
-    }
-
-    [Fact]
-    public void A_hint_points_at_the_next_doorway_until_the_cat_is_through_it()
+    public void Beside_its_things_a_hint_points_at_the_next_doorway_until_the_cat_is_through_it()
     {
         using var game = HudGame.HintingAt<SafeHintTag>(scene =>
         {
@@ -75,11 +62,10 @@ public sealed class HintTests
         game.Panels[1].HintButton.Click();
         Assert.Empty(game.Pins);
 
-        foreach (var (stand, goal) in new[] { (0f, 2f), (3, 4), (5, 8) })
+        foreach (var (stand, goals) in new (float, float[])[] { (0, [8, 2]), (3, [8, 4]), (5, [8]) })
         {
             game.Player.StandAt(new(0, 0, stand)).Wait(0.3f);
-            var marker = Assert.Single(game.Scene.FindAll<HintTarget>(), marker => marker.IsPointing);
-            Assert.Equal(goal, marker.TargetTransform!.Position.Z);
+            Assert.Equal(goals, Goals(game));
         }
     }
 
@@ -95,11 +81,12 @@ public sealed class HintTests
         });
         game.Panels[1].HintButton.Click();
 
-        foreach (var (stand, goal) in new[] { (0.8f, 2f), (1.4f, 6), (4, 6), (6.5f, 9) })
+        foreach (
+            var (stand, goals) in new (float, float[])[] { (0.8f, [9, 2]), (1.4f, [9, 6]), (4, [9, 6]), (6.5f, [9]) }
+        )
         {
             game.Player.StandAt(new(0, 0, stand)).Wait(0.3f);
-            var marker = Assert.Single(game.Scene.FindAll<HintTarget>(), marker => marker.IsPointing);
-            Assert.Equal(goal, marker.TargetTransform!.Position.Z);
+            Assert.Equal(goals, Goals(game));
         }
     }
 
@@ -157,46 +144,6 @@ public sealed class HintTests
     }
 
     [Fact]
-    public void With_a_thing_in_the_paw_the_hint_marks_where_it_goes_and_not_the_next_one()
-    {
-        using var game = HudGame.HintingAt<PillowHintTag>(scene =>
-        {
-            foreach (var x in new[] { 0, 0.6f })
-                scene.Spawn(Fabrics.Cushion().Tagged<PillowHintTag>(), new(x, 0.01f, 1), Quaternion.Identity);
-            HudGame.PutThing<PillowHintTag>(scene, new(0, 0, 6));
-        });
-        game.Player.Click(game.Panels[1].HintButton).Wait(0.5f);
-        Assert.Equal(3, game.Scene.FindAll<HintTarget>().Count(marker => marker.IsPointing));
-
-        game.Player.StandBy(game.Scene.FindAll<SurfaceMarker>().First(thing => thing.Get<PillowHintTag>() is not null))
-            .Interact()
-            .Wait(0.2f);
-        var goal = Assert.Single(game.Scene.FindAll<HintTarget>(), marker => marker.IsPointing);
-        Assert.Equal(6, goal.TargetTransform!.Position.Z);
-
-        game.Player.Drop().Wait(0.5f);
-        Assert.Equal(3, game.Scene.FindAll<HintTarget>().Count(marker => marker.IsPointing));
-    }
-
-    [Fact]
-    public void With_a_key_in_the_paw_the_hint_marks_its_door()
-    {
-        using var game = HudGame.HintingAt<PillowHintTag>(scene =>
-        {
-            scene.Spawn(Keys.DoorKey().Tagged<PillowHintTag>(), new(0, 0.02f, 1), Quaternion.Identity);
-            scene.Spawn(Boxes.Crate(0.4f).Tagged<PillowHintTag>(), new(0, 0, 6), Quaternion.Identity);
-            scene.Spawn(new SceneObject("Doorway")).Add(new HintWaypoint());
-        });
-        game.Player.Click(game.Panels[1].HintButton)
-            .StandBy(game.Scene.FindAll<SurfaceMarker>().First(thing => thing.Get<PillowHintTag>() is not null))
-            .Interact()
-            .Wait(0.2f);
-
-        var goal = Assert.Single(game.Scene.FindAll<HintTarget>(), marker => marker.IsPointing);
-        Assert.Equal(6, goal.TargetTransform!.Position.Z);
-    }
-
-    [Fact]
     public void A_task_may_start_with_its_hint_and_its_arrow_and_survives_the_loss_of_its_scene()
     {
         using var game = HudGame.HintingAt<CatBedHintTag>(
@@ -223,14 +170,14 @@ public sealed class HintTests
     }
 
     [Fact]
-    public void Books_that_stand_together_share_an_arrow_and_only_while_the_cat_is_among_them()
+    public void Books_have_an_arrow_each_for_as_long_as_there_are_some_and_only_while_the_cat_is_among_them()
     {
         using var game = new HudGame(scene =>
         {
             var corner = new SceneObject("Reading corner");
             corner.Transform.LocalScale = new Vector3(3);
             corner.Add(new DistanceCheckArea { AreaFormType = AreaFormType.Sphere });
-            corner.Add(new BooksHintTag { hintArrowsContainer = HintArrows.Pool(scene.Spawn(new("Arrows")), 3) });
+            corner.Add(new BooksHintTag { hintArrowsContainer = HintArrows.Pool(scene.Spawn(new("Arrows")), 2) });
             scene.Spawn(corner, new(0, 0, 4), Quaternion.Identity);
             foreach (var x in new[] { -0.5f, 0.4f, 0.8f })
             {
@@ -250,10 +197,6 @@ public sealed class HintTests
             arrow => Assert.Equal(("Book", Vector3.One), (arrow.SceneObject.Parent!.Name, arrow.Transform.LocalScale))
         );
 
-        arrows[0].Transform.Parent!.Rotation = Quaternion.Euler(90, 0, 30);
-        game.RunFrames();
-        Near.Equal(Vector3.Up, arrows[0].Transform.Up);
-
         arrows.Single(arrow => arrow.Transform.Position.X < 0).Transform.Parent!.Position = new(9, 0, 9);
         game.RunSeconds(1);
         Assert.Single(arrows, arrow => arrow.IsHintBussy);
@@ -262,46 +205,10 @@ public sealed class HintTests
         Assert.All(arrows, arrow => Assert.Equal(Vector3.Zero, arrow.Transform.LocalScale));
     }
 
-    [Fact]
-    public void A_book_has_no_arrow_in_the_paw_nor_once_it_is_sorted()
-    {
-        using var game = new HudGame(
-            scene =>
-            {
-                var corner = new SceneObject("Reading corner");
-                corner.Transform.LocalScale = new Vector3(6);
-                corner.Add(new DistanceCheckArea { AreaFormType = AreaFormType.Sphere });
-                corner.Add(new BooksHintTag { hintArrowsContainer = HintArrows.Pool(scene.Spawn(new("Arrows")), 3) });
-                scene.Spawn(corner, new(0, 0, 4), Quaternion.Identity);
-                foreach (var x in new[] { -0.6f, 0.6f })
-                    scene.Spawn(Books.Standing(), new(x, 0.01f, 4), Quaternion.Identity);
-            },
-            story =>
-            {
-                var task = new SceneObject("Sort", story.StoryTasksParent).Add(
-                    new TaskDropOnFloor
-                    {
-                        _isTypeCheck = true,
-                        _interactionObject = InteractionObject.Book,
-                        SubTaskCount = 2,
-                    }
-                );
-                (task.TaskName, task.IsStartWithHint) = ("Sort", true);
-                task.SceneObject.Add(new TagHintAward { _hintTags = [typeof(BooksHintTag)] });
-                story.QuestPhases[0].Tasks.Insert(0, task);
-            }
-        ).WithoutRating().AnswerWatch();
-        var book = game
-            .Scene.FindAll<SurfaceMarker>()
-            .First(thing => thing.InteractionObject == InteractionObject.Book);
-        game.Player.StandAt(new(0, 0, 3)).Wait(1);
-        Assert.Equal(2, Lent());
-
-        game.Player.StandBy(book).Interact().Wait(0.5f);
-        Assert.Equal((true, 1), (book.IsGrabbed, Lent()));
-        game.Player.Drop().Wait(1);
-        Assert.Equal((false, 1), (book.IsGrabbed, Lent()));
-
-        int Lent() => game.Scene.FindAll<ArrowMarker>().Count(arrow => arrow.IsHintBussy);
-    }
+    /// <summary>How far north everything is that has a marker.</summary>
+    private static IEnumerable<float> Goals(HudGame game) =>
+        game
+            .Scene.FindAll<HintTarget>()
+            .Where(marker => marker.IsPointing)
+            .Select(marker => marker.TargetTransform!.Position.Z);
 }

@@ -31,8 +31,9 @@ internal static partial class Kitchen
     {
         room.Place(Fabrics.RoundRug(2.8f, 2.1f, Palette.Teal, Palette.Cream), (2.9f, 2f));
         var table = room.Place(Tables.Dining(), (2.9f, 2f)).Top;
-        foreach (var (x, z) in new[] { (-0.5f, -0.28f), (0.5f, -0.28f), (-0.5f, 0.28f), (0.5f, 0.28f) })
+        foreach (var (x, z) in new[] { (-0.5f, -0.28f), (0.5f, -0.28f), (-0.5f, 0.28f) })
             table.Put(Crockery.Plate(), x, z).Tagged<BreakPlatesHintTag>();
+        table.Put(Crockery.Plate(), x: 0.5f, z: 0.28f);
         table.Put(Pantry.Cake(), z: 0.28f);
         table.Put(Drinks.GlassOfJuice(), x: 0.2f, z: -0.3f);
         table.Put(Drinks.MilkBottle(), x: -0.1f, z: -0.33f);
@@ -53,15 +54,10 @@ internal static partial class Kitchen
 
         // A cat that climbs up between them doesn't push them against the wall.
         foreach (
-            var (x, glass) in new[]
-            {
-                (-0.48f, Palette.Forest),
-                (-0.34f, Palette.Orange),
-                (0.34f, Palette.Cobalt),
-                (0.48f, Palette.Berry),
-            }
+            var (x, glass) in new[] { (-0.48f, Palette.Forest), (-0.34f, Palette.Orange), (0.34f, Palette.Cobalt) }
         )
             shelves.Top.Put(Crockery.Bottle(glass), x, z: -0.12f).Tagged<BreakBottlesHintTag>();
+        shelves.Top.Put(Crockery.Bottle(Palette.Berry), x: 0.48f, z: -0.12f);
         room.South.CurtainedWindow(2.9f, Palette.Tomato)
             .Spread(1.1f, Plants.Geranium(), Crockery.Bottle(), Plants.Fern());
         room.South.Hang(WallArt.Sign("No cats on\nthe table!", width: 0.7f), 4.6f, height: 1.75f);

@@ -69,7 +69,7 @@ internal static class LivingRoom
         right.Top.Put(Crockery.Vase(Palette.Mustard), x: -0.3f);
 
         // Their hint points at the middle of each area, so that is where the loose books are.
-        var arrows = HintArrows.Pool(room.SceneObject, count: 9);
+        var arrows = HintArrows.Pool(room.SceneObject, count: 3);
         foreach (var (x, shelf) in new[] { (4.7f, left.Shelf(1)), (5.75f, right.Shelf(0)) })
             room.Zone(AreaZoneType.None, new(x, shelf.Middle.Y + 0.1f, 6.8f), new(1.6f, 1.6f, 3))
                 .SceneObject.Add(new BooksHintTag { hintArrowsContainer = arrows });
@@ -84,7 +84,7 @@ internal static class LivingRoom
         // A cat that jumps there from the stool finds room between them. Those in the other window are harder to reach.
         sill.Put(Plants.Geranium(Palette.Lemon), x: -0.54f).Tagged<BreakPotsHintTag>();
         sill.Put(Plants.Fern(), x: 0.31f).Tagged<BreakPotsHintTag>();
-        sill.Put(Plants.Geranium(Palette.Plum), x: 0.54f).Tagged<BreakPotsHintTag>();
+        sill.Put(Plants.Geranium(Palette.Plum), x: 0.54f);
         room.Place(Seats.Stool(paint: Palette.Lemon), (0.6f, 5.3f));
         room.West.Place(Heaters.Radiator(), 1.6f, gap: 0.03f);
         room.Place(Plants.RubberPlant(), (0.4f, 0.4f));

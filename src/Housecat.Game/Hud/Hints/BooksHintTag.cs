@@ -1,39 +1,25 @@
 using Housecat.Game.Cat.Movement;
 using Housecat.Game.Interaction.Arrows;
-using Housecat.Game.Quests.Story;
 using Housecat.Game.World.Presence;
 using Housecat.Game.World.Surfaces;
 using Housecat.Toolkit.Extensions;
 
 namespace Housecat.Game.Hud.Hints;
 
-/// <summary>
-/// While its hint is on, puts arrows over the books that are in its area when the cat comes in: one for those that
-/// stand together.
-/// </summary>
+/// <summary>While its hint is on, puts arrows over the books that are in its area when the cat comes in.</summary>
 public sealed class BooksHintTag : AreaListener, ITag, IActiveTag
 {
-    /// <summary>Metres between books that share an arrow. More arrows would run together.</summary>
-    private const float Together = 0.45f;
-
     internal HintArrowsContainer hintArrowsContainer;
 
     /// <summary>Metres from a book up to its arrow.</summary>
     internal float yBookOffset = 0.2f;
 
     private readonly List<SurfaceMarker> booksInZone = [];
-
-    /// <summary>Those that were here when the cat came in.</summary>
-    private readonly List<SurfaceMarker> _hintedBooks = [];
-
     private readonly Dictionary<SurfaceMarker, ArrowMarker> _arrowedBooks = [];
     private DistanceCheckArea checkArea;
-    private QuestSystem _questSystem;
     private bool isActive;
 
     public bool HintActive { get; set; }
-
-    public void Construct(QuestSystem questSystem) => _questSystem = questSystem;
 
     public void Activate() => isActive = true;
 
@@ -44,21 +30,6 @@ public sealed class BooksHintTag : AreaListener, ITag, IActiveTag
     }
 
     protected override void OnWake() => checkArea = Require<DistanceCheckArea>();
-
-    protected override void OnLateFrame()
-    {
-        foreach (var book in _hintedBooks)
-            if (!IsWanted(book))
-                ReturnArrowOf(book);
-        foreach (var book in _hintedBooks)
-            if (!_arrowedBooks.ContainsKey(book) && IsWanted(book) && !IsBesideArrow(book))
-                PlaceArrowOver(book);
-
-        // An arrow goes along with its book, but doesn't turn as that falls.
-        foreach (var (book, arrow) in _arrowedBooks)
-            if (!arrow.IsDestroyed)
-                SetUpright(arrow, book);
-    }
 
     protected override void OnAgentInAreaChange(DistanceCheckAgent agent, DistanceCheckArea area, bool entered)
     {
@@ -78,52 +49,25 @@ public sealed class BooksHintTag : AreaListener, ITag, IActiveTag
     {
         if (BookOf(agent) is { } book && !booksInZone.Contains(book))
             booksInZone.Add(book);
-        if (!isActive || agent.Get<PlayerMovement>() is null)
-            return;
-
-        _hintedBooks.Clear();
-        _hintedBooks.AddRange(booksInZone);
+        if (isActive && agent.Get<PlayerMovement>() is not null)
+            booksInZone.ForEach(PlaceArrowOver);
     }
 
     private void NoticeExit(DistanceCheckAgent agent)
     {
-        if (BookOf(agent) is { } book && booksInZone.Remove(book))
-        {
-            _hintedBooks.Remove(book);
-            ReturnArrowOf(book);
-        }
-
+        if (BookOf(agent) is { } book && booksInZone.Remove(book) && _arrowedBooks.Remove(book, out var arrow))
+            Return(arrow);
         if (agent.Get<PlayerMovement>() is not null)
             ReturnAllArrows();
     }
 
-    /// <summary>Neither gone, nor in the cat's grip, nor counted already.</summary>
-    private bool IsWanted(SurfaceMarker book)
-    {
-        if (book.IsDestroyed || book.IsGrabbed || book.IsMouthGrabbed)
-            return false;
-
-        foreach (var task in _questSystem.InProgressPhaseTasks)
-            if (task.HintObjects.Contains(SceneObject) && !task.IsMissing(book.SceneObject))
-                return false;
-        return true;
-    }
-
-    private bool IsBesideArrow(SurfaceMarker book)
-    {
-        foreach (var other in _arrowedBooks.Keys)
-            if (Vector3.Distance(other.Transform.Position, book.Transform.Position) < Together)
-                return true;
-        return false;
-    }
-
     private void PlaceArrowOver(SurfaceMarker book)
     {
-        if (hintArrowsContainer.GetAvailableArrowMarker() is not { } arrow)
+        if (_arrowedBooks.ContainsKey(book) || hintArrowsContainer.GetAvailableArrowMarker() is not { } arrow)
             return;
 
         arrow.Transform.SetParent(book.Transform);
-        SetUpright(arrow, book);
+        arrow.Transform.SetPose(book.Transform.Position + Vector3.UnitY * yBookOffset, Quaternion.Identity);
         arrow.EnableArrow();
         _arrowedBooks.Add(book, arrow);
     }
@@ -133,17 +77,7 @@ public sealed class BooksHintTag : AreaListener, ITag, IActiveTag
         foreach (var arrow in _arrowedBooks.Values)
             Return(arrow);
         _arrowedBooks.Clear();
-        _hintedBooks.Clear();
     }
-
-    private void ReturnArrowOf(SurfaceMarker book)
-    {
-        if (_arrowedBooks.Remove(book, out var arrow))
-            Return(arrow);
-    }
-
-    private void SetUpright(ArrowMarker arrow, SurfaceMarker book) =>
-        arrow.Transform.SetPose(book.Transform.Position + Vector3.UnitY * yBookOffset, Quaternion.Identity);
 
     private void Return(ArrowMarker arrow)
     {

@@ -19,9 +19,6 @@ public sealed class HintTarget : UiElement
 
     private const int TenthsWithText = 1000;
 
-    /// <summary>Paler writing can't be read on a pale wall.</summary>
-    private const float LegibleAlpha = 0.7f;
-
     /// <summary>Made once, as the label changes at almost every step of the cat.</summary>
     private static readonly string[] DistanceTexts = [.. Enumerable.Range(0, TenthsWithText).Select(FormatTenths)];
 
@@ -58,17 +55,11 @@ public sealed class HintTarget : UiElement
     public Panel RectTransform => Panel;
     public Panel OutOfScreenArrowRT => outOfScreenArrowRT;
 
-    /// <summary>1 for an arrow at the edge to something above the view, -1 for one to something below it.</summary>
-    public int Tilt { get; private set; }
-
     /// <summary>Its task is still waiting for its object.</summary>
     public bool IsNeeded { get; set; }
 
     /// <summary>Its object is in the cat's paw or mouth.</summary>
     public bool IsCarried => _targetSurface is { IsGrabbed: true } or { IsMouthGrabbed: true };
-
-    /// <summary>What its object is, if that is a thing and not just a place.</summary>
-    public InteractionObject? Kind => _targetSurface?.InteractionObject;
 
     /// <summary>Its object is behind the camera, or gone.</summary>
     public bool IsHided { get; private set; }
@@ -81,9 +72,6 @@ public sealed class HintTarget : UiElement
 
     /// <summary>Shown as a pin over its object.</summary>
     public bool IsInView => IsPointing && !IsHided && !IsOutOfDistance && mainCanvasGroup.Alpha > 0f;
-
-    /// <summary>Not faded by the nearness of its object.</summary>
-    public bool IsLegible => Group.Alpha > LegibleAlpha;
 
     /// <summary>Shown as an arrow at the edge of the screen.</summary>
     public bool IsAtEdge => IsPointing && !IsOutOfDistance && outScreenCanvasGroup.Alpha > 0f;
@@ -142,14 +130,11 @@ public sealed class HintTarget : UiElement
     public void ShowIcon(Sprite? icon) => _taskIcon.Sprite = icon ?? (_plainIcon ??= _taskIcon.Sprite);
 
     /// <summary>Turns the arrow at the edge of the screen.</summary>
-    public void PointTo(Vector2 direction, bool isInView = false)
-    {
+    public void PointTo(Vector2 direction) =>
         OutOfScreenArrowRT.Transform.Rotation = Quaternion.CreateFromAxisAngle(
             Vector3.UnitZ,
             MathF.Atan2(-direction.X, direction.Y)
         );
-        Tilt = !isInView && MathF.Abs(direction.Y) > MathF.Abs(direction.X) ? MathF.Sign(direction.Y) : 0;
-    }
 
     public void SetAsOutScreen() => (mainCanvasGroup.Alpha, outScreenCanvasGroup.Alpha) = (0f, 1f);
 

@@ -51,7 +51,7 @@ public sealed partial class HintTargeter
             onScreen.Y += detour;
         else if (detour > 0f)
         {
-            PointAt(marker, onScreen, new(0f, -detour), isInView: true);
+            PointAt(marker, onScreen, new(0f, -detour));
             return;
         }
 
@@ -83,10 +83,9 @@ public sealed partial class HintTargeter
     /// <summary>
     /// Out of the way of whatever the player reads or presses, an arrow still points there: it only steps back.
     /// </summary>
-    /// <param name="isInView">There is no need to look up or down for it: something only covers its pin.</param>
-    private void PointAt(HintTarget marker, Vector2 place, Vector2 way, bool isInView = false)
+    private void PointAt(HintTarget marker, Vector2 place, Vector2 way)
     {
-        ShowArrow(marker, place, way, isInView);
+        ShowArrow(marker, place, way);
         var back = -Vector2.Normalize(way);
         var start = marker.outScreenArrowImage.Panel.ScreenCentre;
         var at = start;
@@ -102,11 +101,11 @@ public sealed partial class HintTargeter
     private static float WayOut(float from, float speed, float low, float high) =>
         speed == 0f ? float.PositiveInfinity : ((speed > 0f ? high : low) - from) / speed;
 
-    private static void ShowArrow(HintTarget marker, Vector2 place, Vector2 way, bool isInView = false)
+    private static void ShowArrow(HintTarget marker, Vector2 place, Vector2 way)
     {
         marker.SetAsOutScreen();
         marker.Transform.Position = new Vector3(place, 0f);
-        marker.PointTo(way, isInView);
+        marker.PointTo(way);
     }
 
     /// <summary>How far up an arrow there has to move to be out of whatever the player reads or presses.</summary>

@@ -1,7 +1,6 @@
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
-using Housecat.Game.Interaction.Prompts;
 
 namespace Housecat.Game.Hud.Hints;
 
@@ -14,16 +13,10 @@ public sealed partial class HintTargeter : Behaviour
     /// <summary>Seconds.</summary>
     private const float FadeTime = 0.3f;
 
-    /// <summary>Canvas units that a distance takes up.</summary>
-    private static readonly Vector2 LabelSize = new(52f, 18f);
-
     /// <summary>Canvas units that a pin and its distance take up above its place.</summary>
     private const float PinHeight = 84f;
 
     internal List<HintTarget> _hintTargets = [];
-
-    /// <summary>What floats over the things that the cat could use, and so over their pins.</summary>
-    internal PressButtonInfo[] _signs = [];
 
     public void ActivateHintTargets(
         IReadOnlyList<Transform> hintPoints,
@@ -68,34 +61,6 @@ public sealed partial class HintTargeter : Behaviour
         foreach (var marker in _hintTargets)
             if (marker is { IsPointing: true, IsOutOfDistance: false, TargetTransform: { } target })
                 Place(marker, camera, target.Position);
-        foreach (var marker in _hintTargets)
-            if (marker.IsInView)
-                marker.distanceLabel.Enabled = marker.IsLegible && !IsLabelCovered(marker);
-        Advise(camera);
-    }
-
-    /// <summary>Where pins crowd, only the nearest tells its distance, and none does behind a sign.</summary>
-    private bool IsLabelCovered(HintTarget marker)
-    {
-        var unit = Require<Canvas>().PixelsPerUnit;
-        foreach (var sign in _signs)
-        {
-            var beside = Vector2.Abs(sign._pill.ScreenCentre - marker.distanceLabel.Panel.ScreenCentre) / unit;
-            var room = (sign._pill.Rect.Size + LabelSize) / 2f;
-            if (sign.IsShowing && beside.X < room.X && beside.Y < room.Y)
-                return true;
-        }
-
-        foreach (var other in _hintTargets)
-        {
-            if (!other.IsInView || other.DistanceToTarget >= marker.DistanceToTarget)
-                continue;
-            var apart = (marker.Transform.Position - other.Transform.Position).AsVector2() / unit;
-            if (MathF.Abs(apart.X) < LabelSize.X && apart.Y > LabelSize.Y - PinHeight && apart.Y < LabelSize.Y)
-                return true;
-        }
-
-        return false;
     }
 
     private void FadeTo(float alpha) => Require<UiGroup>().FadeTo(alpha, FadeTime);

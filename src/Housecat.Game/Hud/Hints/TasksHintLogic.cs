@@ -4,7 +4,6 @@ using Housecat.Game.Cat.Aiming;
 using Housecat.Game.Cat.CloseUps;
 using Housecat.Game.Hud.Watch;
 using Housecat.Game.Quests.Tasks;
-using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Hud.Hints;
 
@@ -43,9 +42,6 @@ public sealed class TasksHintLogic : Behaviour
 
         panel.IsActiveHint = true;
         task.ActivateHint();
-
-        // The task outlives the scene, and whoever is caught on the way still wants to be shown it.
-        task.IsStartWithHint = true;
         panel.HintButton.Interactable = false;
 
         var colour = _hintColors[colourIndex];
@@ -129,43 +125,23 @@ public sealed class TasksHintLogic : Behaviour
         _uniqueObjectsInteractor?.OnExitInteraction -= UniqueObjectsExitInteraction;
     }
 
-    /// <summary>Shows those that help just now.</summary>
+    /// <summary>Shows the nearest things that are still to be done, and whichever doorway leads there.</summary>
     private void Choose(QuestTask task, List<HintTarget> markers)
     {
         foreach (var marker in markers)
             marker.IsNeeded =
                 marker.TargetTransform is { SceneObject: { IsDestroyed: false } hinted } && task.IsMissing(hinted);
-        PointWhereItGoes(markers);
         if (_waypoints.Length > 0 && Graphics.MainCamera is { } camera)
             PointTheWay(markers, camera.Transform.Position);
 
-        if (markers.Count <= closestCalculateThreshold)
-            return;
-
         for (var index = 0; index < markers.Count; index++)
-            markers[index].ChangeOutOfDistanceState(CountNearer(markers, index) >= closestCalculateThreshold);
+            markers[index]
+                .ChangeOutOfDistanceState(
+                    markers[index].Waypoint is null && CountNearer(markers, index) >= closestCalculateThreshold
+                );
     }
 
-    /// <summary>
-    /// With one of several alike in its grip, the cat needs no other, but the place or the machine that it is for.
-    /// </summary>
-    private static void PointWhereItGoes(List<HintTarget> markers)
-    {
-        var carried = markers.Find(static marker => marker.IsCarried)?.Kind;
-        if (carried is null or InteractionObject.None)
-            return;
-
-        var hasGoal = false;
-        foreach (var marker in markers)
-            hasGoal |= marker.IsNeeded && marker.Kind != carried;
-        if (!hasGoal)
-            return;
-
-        foreach (var marker in markers)
-            marker.IsNeeded &= marker.Kind != carried;
-    }
-
-    /// <summary>What lies beyond a doorway gives way to it, and so does a doorway beyond another.</summary>
+    /// <summary>A doorway beyond another gives way to it.</summary>
     private static void PointTheWay(List<HintTarget> markers, Vector3 cat)
     {
         foreach (var marker in markers)
@@ -173,9 +149,6 @@ public sealed class TasksHintLogic : Behaviour
         foreach (var marker in markers)
             if (marker.Waypoint is { } way)
                 marker.IsNeeded = !way.IsPassed && LeadsToAny(way, markers) && !IsBeyond(marker, markers);
-        foreach (var marker in markers)
-            if (marker.Waypoint is null)
-                marker.IsNeeded = marker.IsNeeded && !IsBeyond(marker, markers);
     }
 
     private static bool LeadsToAny(HintWaypoint way, List<HintTarget> markers)
@@ -206,7 +179,10 @@ public sealed class TasksHintLogic : Behaviour
     {
         var (own, nearer) = (markers[index].DistanceToTarget, 0);
         for (var other = 0; other < markers.Count; other++)
-            if (markers[other].DistanceToTarget < own || (markers[other].DistanceToTarget == own && other < index))
+            if (
+                markers[other].Waypoint is null
+                && (markers[other].DistanceToTarget < own || (markers[other].DistanceToTarget == own && other < index))
+            )
                 nearer++;
         return nearer;
     }
