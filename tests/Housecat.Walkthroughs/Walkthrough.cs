@@ -162,7 +162,7 @@ internal abstract partial class Walkthrough(TestGame game)
 
     public void Do(QuestTask task)
     {
-        // The question for a rating comes whenever the player rests, and no step expects it.
+        // The question for a rating comes after every task, and no step expects it.
         game.Runtime.Settings.SetInt(RateUsPopup.AnsweredKey, 1);
         KeepPeace();
         if (task.IsStoryTask && Utilities.FindObjectsByTag(task.Require<TagHintAward>()._hintTags).Count == 0)

@@ -15,9 +15,9 @@ internal static class CardPlaces
     public static T AtTop<T>(this T card)
         where T : UiElement => card.At(Anchor.Top, 57, -14);
 
-    /// <summary>For what has buttons.</summary>
+    /// <summary>For what has buttons: beside what the cat is looking at, under the badges.</summary>
     public static T AtSide<T>(this T card)
-        where T : UiElement => card.At(Anchor.Right, -Theme.Margin, 58);
+        where T : UiElement => card.At(Anchor.TopRight, -Theme.Margin, -Theme.Margin - 106);
 
     /// <summary>For what another cat says.</summary>
     public static T AtFoot<T>(this T card)

@@ -13,7 +13,6 @@ public sealed class InputSystem
     private readonly TouchTracker _touches = new();
     private readonly List<InputAction> _actions = [];
     private readonly List<InputAction> _actionsToUpdate = [];
-    private float _busyAt;
 
     internal InputSystem(Runtime runtime, IInputSource? source)
     {
@@ -38,9 +37,6 @@ public sealed class InputSystem
     public ReadOnlySpan<Touch> Touches => _touches.Touches;
 
     public int TouchCount => Touches.Length;
-
-    /// <summary>Seconds of real time since anything was held, touched or moved.</summary>
-    public float IdleTime => _runtime.Time.RealTime - _busyAt;
 
     /// <summary>Asks for the pointer to be hidden and kept in the window, from the next frame on.</summary>
     public bool CapturesPointer { get; set; }
@@ -79,8 +75,6 @@ public sealed class InputSystem
         BeginFrame();
         Source.Poll(_events);
         ApplyEvents();
-        if (TouchCount > 0 || MouseDelta != Vector2.Zero || _isHeld.AsSpan().Contains(true))
-            _busyAt = _runtime.Time.RealTime;
         UpdateCapture();
     }
 

@@ -67,7 +67,7 @@ internal sealed class CardPictures : TestGame
         ];
     }
 
-    /// <summary>It comes only while nothing else goes on, and nobody runs after the cat.</summary>
+    /// <summary>Anything else takes its place.</summary>
     public const string Question = "Like the game";
 
     /// <summary>What can be called up, in the order of the pictures.</summary>
@@ -87,7 +87,7 @@ internal sealed class CardPictures : TestGame
     public void CallUp(string name)
     {
         var task = Quests.InProgressPhaseTasks[0];
-        _chase.Status = name is Question or "Task complete" ? ActionStatus.Idle : ActionStatus.Running;
+        _chase.Status = ActionStatus.Running;
         switch (name)
         {
             case "Message":

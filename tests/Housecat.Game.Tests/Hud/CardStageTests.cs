@@ -33,14 +33,12 @@ public sealed class CardStageTests : IDisposable
     }
 
     [Fact]
-    public void A_question_is_over_as_soon_as_anything_else_comes_and_praise_stays_for_as_long_as_nothing_does()
+    public void A_question_is_over_as_soon_as_anything_else_comes()
     {
-        var (question, praise) = (Add("question"), Add("praise"));
+        var question = Add("question");
         _stage.Ask(question, CardRank.Question);
         Assert.Equal("question", Shown(after: 20));
 
-        _stage.Ask(praise, CardRank.Praise, readingTime: 3, stays: true);
-        Assert.Equal("praise", Shown(after: 20));
         _stage.Ask(Add("news"), CardRank.News, readingTime: 3);
         Assert.Equal("news", Shown(after: 1));
         Assert.Equal("", Shown(after: 3));

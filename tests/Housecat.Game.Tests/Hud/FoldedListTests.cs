@@ -29,17 +29,6 @@ public sealed class FoldedListTests
     }
 
     [Fact]
-    public void It_opens_the_task_whose_things_the_cat_comes_to()
-    {
-        using var game = HudGame.HintingAt<SafeHintTag>(scene => HudGame.PutThing<SafeHintTag>(scene, new(0, 0, 4)));
-        game.Player.Hold(Key.W, 0.5f).Wait(0.5f);
-        Assert.Equal("A", game.OpenTasks);
-
-        game.Player.StandAt(new(0, 0, 3)).Hold(Key.W, 0.3f).Wait(0.5f);
-        Assert.Equal("B", game.OpenTasks);
-    }
-
-    [Fact]
     public void It_opens_the_next_task_though_a_later_one_has_got_the_first_line()
     {
         using var game = new HudGame().WithoutRating().AnswerWatch();

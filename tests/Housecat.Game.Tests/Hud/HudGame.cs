@@ -73,8 +73,6 @@ internal sealed class HudGame(
         Player.Wait(0.5f).Press(Key.Tab);
         RunUntil(() => Panels[0].IsHaveTask, withinSeconds: 8);
         RunSeconds(1.5f);
-        // Such a short story never gets further.
-        Find<RateUSMobileController>()._tasksToKnowTheGame = 1;
         return this;
     }
 

@@ -37,14 +37,7 @@ internal static class OfferPopups
                     _cards = cards,
                 }
             );
-        screen.With(
-            new RateUSMobileController
-            {
-                _stage = stage,
-                _rateUsPopup = AddRateUs(screen, stage),
-                _tasksToKnowTheGame = 16,
-            }
-        );
+        screen.With(new RateUSMobileController { _rateUsPopup = AddRateUs(screen, stage) });
     }
 
     private static TaskInfoPanel AddTaskDone(Canvas screen)
@@ -104,23 +97,21 @@ internal static class OfferPopups
     private static RateUsPopup AddRateUs(Canvas screen, CardStage stage)
     {
         var holder = screen.AddPanel("Rate us").Stretched().Hidden();
-        var card = holder.AddPaper(290, 230).AtSide().Blocking();
-        card.AddImage(Portraits.SweetyOrmily).Sized(104).CentredAt(Anchor.Top, 0, 8);
-        card.AddLine("Like the game?", 26, Theme.Ink, 250).At(Anchor.Top, 0, -48);
-        card.AddLine("Click its stars. We only ask once.", 15, Theme.FaintInk, 256).At(Anchor.Top, 0, -84);
-        var stars = card.AddPanel("Stars").Sized(250, 44).At(Anchor.Top, 0, -112).AsRow(4);
+        var card = holder.AddPaper(236, 138).AtSide().Blocking();
+        card.AddLine("Like the game?", 20, Theme.Ink, 210).At(Anchor.Top, 0, -10);
+        card.AddLine("Hold Ctrl, and click its stars.", 13, Theme.FaintInk, 210).At(Anchor.Top, 0, -36);
+        var stars = card.AddPanel("Stars").Sized(190, 32).At(Anchor.Top, 0, -56).AsRow(4);
 
         PopIn.Animate(holder, card);
         var popup = holder.SceneObject.Add(
             new RateUsPopup
             {
                 _stage = stage,
-                _card = card,
                 rateButtons =
                 [
-                    .. Enumerable.Range(0, Stars).Select(_ => stars.AddImage(TaskIcons.Star).Sized(44).AsButton()),
+                    .. Enumerable.Range(0, Stars).Select(_ => stars.AddImage(TaskIcons.Star).Sized(32).AsButton()),
                 ],
-                closeButton = card.AddQuietButton("No, thanks", 150, 38).At(Anchor.Bottom, 0, 22),
+                closeButton = card.AddQuietButton("No, thanks", 130, 30).At(Anchor.Bottom, 0, 14),
             }
         );
         return popup.ClosedByEnter();

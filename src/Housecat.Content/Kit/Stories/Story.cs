@@ -1,6 +1,5 @@
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Scenes;
-using Housecat.Game.Quests.Awards;
 using Housecat.Game.Quests.ScenePoints;
 using Housecat.Game.Quests.Story;
 
@@ -33,15 +32,6 @@ public sealed class Story(SceneType scene)
                 IsWatchBlockBeforeNotification = transmission.IsSecret,
             }
         );
-        return this;
-    }
-
-    /// <summary>Celebrates the end of the last phase so far, whichever of its tasks that is.</summary>
-    public Story Ending(string message)
-    {
-        var tasks = _container.QuestPhases[^1].Tasks;
-        foreach (var task in tasks)
-            task.SceneObject.Add(new AwardSendMessageToInfoPanel { _message = message, _companions = tasks });
         return this;
     }
 

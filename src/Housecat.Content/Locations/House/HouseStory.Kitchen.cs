@@ -48,7 +48,7 @@ public static partial class HouseStory
                     new Errand("Microwave a drumstick", Cooking<MicrowaveHotAreaTag>(FoodType.ChickenLeg))
                         .Shown(TaskIcons.Drumstick, "Blue opens. Put one in. Then blue, the knob twice, and green.")
                         .Hint<ChickenMicrowaveHintTag>()
+                        .Cheers("Ding! Harbeck has gone very quiet.")
                 )
-            )
-            .Ending("Three courses! Harbeck has gone very quiet.");
+            );
 }

@@ -50,7 +50,15 @@ public sealed class TutorialScene
         school.MarkWays();
 
         scene.Spawn(school._building.Build()).Add(new TutorialVideoController { _videos = [.. school._screens] });
-        _ = new Stage(scene, SceneType.TutorialScene, new TutorialSceneController(), start: new(2.1f, 0f, 0.4f));
+        var stage = new Stage(
+            scene,
+            SceneType.TutorialScene,
+            new TutorialSceneController(),
+            start: new(2.1f, 0f, 0.4f)
+        );
+
+        // Nobody can tell yet whether he likes the game.
+        stage.Cat.Listener.SceneObject.GetInChildren<RateUSMobileController>()!.Enabled = false;
 
         scene
             .Spawn(new SceneObject("Fish note"))

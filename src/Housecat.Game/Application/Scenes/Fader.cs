@@ -10,7 +10,7 @@ namespace Housecat.Game.Application.Scenes;
 /// <summary>
 /// The black fade over the whole screen, which takes the sound with it. To fade <em>in</em> is to go dark.
 /// </summary>
-public sealed partial class Fader : Component, IViewCover
+public sealed partial class Fader : Component
 {
     /// <summary>Seconds: as good as at once, but without a click.</summary>
     private const float Instant = 0.01f;

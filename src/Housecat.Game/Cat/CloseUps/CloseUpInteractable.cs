@@ -10,7 +10,7 @@ using Housecat.Game.Interaction.Aiming;
 namespace Housecat.Game.Cat.CloseUps;
 
 /// <summary>A prop that takes the camera to a viewpoint of its own, and keeps the cat still until it is left.</summary>
-public abstract class CloseUpInteractable : InteractableObject, IUniqueInteractable, IPastime
+public abstract class CloseUpInteractable : InteractableObject, IUniqueInteractable
 {
     /// <summary>A disabled camera: only its pose and field of view are read.</summary>
     internal Camera _focusCamera;
@@ -28,8 +28,6 @@ public abstract class CloseUpInteractable : InteractableObject, IUniqueInteracta
     private float _defaultFov;
 
     public bool IsInInteraction { get; private set; }
-
-    public bool IsGoingOn => IsInInteraction;
 
     /// <summary>Offered during its own close-up, its prompt would cover the view and the close button.</summary>
     public override bool IsCanInteract => !IsInInteraction;

@@ -1,6 +1,5 @@
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Scenes;
-using Housecat.Game.Characters.Anatomy.Brain;
 
 namespace Housecat.Game.Hud.Cards;
 
@@ -8,7 +7,7 @@ namespace Housecat.Game.Hud.Cards;
 /// Decides which card lies over the game: one at a time, the highest in rank of those that ask. The others wait.
 /// Whatever has to make way is over, but for news and praise that had only just come.
 /// </summary>
-public sealed class CardStage : Behaviour, IViewCover
+public sealed class CardStage : Behaviour
 {
     // Seconds.
     private const float Gap = 0.2f;
@@ -19,17 +18,11 @@ public sealed class CardStage : Behaviour, IViewCover
     private readonly List<Turn> _turns = [];
     private Turn? _current;
     private float _freeFrom;
-    private ActorsContainer? _actors;
 
     /// <summary>No card is there, and none is waiting.</summary>
     public bool IsEmpty => _turns.Count == 0;
 
-    bool IViewCover.HidesView => !IsEmpty;
-
     private Fader? Fader => field ??= Scene.Find<Fader>();
-
-    /// <summary>Whoever runs needs all of the view, and is proud later.</summary>
-    private bool IsCatHunted => (_actors ??= Scene.Find<ActorsContainer>())?.CatPursuit is not null;
 
     private bool IsDark => Fader is { HidesView: true };
 
@@ -38,12 +31,11 @@ public sealed class CardStage : Behaviour, IViewCover
 
     /// <summary>A card that asks again only gets new time.</summary>
     /// <param name="readingTime">Seconds.</param>
-    /// <param name="stays">When it has been read it stays until it is dismissed or another card asks.</param>
-    public void Ask(ICard card, CardRank rank, float readingTime = float.PositiveInfinity, bool stays = false)
+    public void Ask(ICard card, CardRank rank, float readingTime = float.PositiveInfinity)
     {
         if (TurnOf(card) is not { } turn)
             _turns.Add(turn = new Turn(card));
-        (turn.Rank, turn.Left, turn.Stays) = (rank, readingTime, stays);
+        (turn.Rank, turn.Left) = (rank, readingTime);
         Choose();
     }
 
@@ -62,7 +54,7 @@ public sealed class CardStage : Behaviour, IViewCover
         {
             turn.Left -= Time.DeltaTime;
             turn.Seen += Time.DeltaTime;
-            if (turn is { Left: <= 0f, Stays: false })
+            if (turn.Left <= 0f)
                 _turns.Remove(turn);
         }
         Choose();
@@ -101,11 +93,7 @@ public sealed class CardStage : Behaviour, IViewCover
     {
         Turn? first = null;
         foreach (var turn in _turns)
-            if (
-                (first is null || turn.Weight > first.Weight)
-                && (turn == _current || CanComeIn(turn))
-                && !(turn.Rank == CardRank.Praise && IsCatHunted)
-            )
+            if ((first is null || turn.Rank > first.Rank) && (turn == _current || CanComeIn(turn)))
                 first = turn;
         return first;
     }
@@ -123,9 +111,5 @@ public sealed class CardStage : Behaviour, IViewCover
 
         /// <summary>Seconds that it has been there.</summary>
         public float Seen { get; set; }
-        public bool Stays { get; set; }
-
-        /// <summary>What has been read gives way to anything.</summary>
-        public int Weight => Left > 0f ? (int)Rank : -1;
     }
 }

@@ -1,7 +1,6 @@
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
 using Housecat.Game.Cat.Caught;
-using Housecat.Game.Cat.CloseUps;
 using Housecat.Game.Cat.Movement;
 using Housecat.Game.Characters.Anatomy.Actions;
 using Housecat.Game.Characters.Anatomy.Brain;
@@ -12,7 +11,7 @@ namespace Housecat.Game.Hud.Notes;
 /// <summary>
 /// Shows who is after the cat, and on which side, for as long as he hunts it: he may come from behind.
 /// </summary>
-public sealed class HunterBadge : Behaviour, IPastime
+public sealed class HunterBadge : Behaviour
 {
     /// <summary>Seconds. Between two throws he is still after it.</summary>
     private const float BreathTime = 2f;
@@ -37,8 +36,6 @@ public sealed class HunterBadge : Behaviour, IPastime
     private float _lostAt;
     private float _nextLook;
     private string? _perch;
-
-    bool IPastime.IsGoingOn => IsHunted;
 
     private bool IsHunted => _pursuit is { IsHunterDown: false } && Time.Now < _lostAt && !_catDeathAnimator.IsDead;
 

@@ -14,7 +14,6 @@ internal sealed class TaskAtHand
 
     private readonly TaskPanel[] _lines;
     private readonly QuestSystem _questSystem;
-    private readonly NearbyTasks _nearby;
     private readonly Clock _time;
     private TaskPanel? _inProgress;
 
@@ -24,7 +23,7 @@ internal sealed class TaskAtHand
 
     public TaskAtHand(TaskPanel[] lines, QuestSystem questSystem, Clock time)
     {
-        (_lines, _questSystem, _nearby, _time) = (lines, questSystem, new(lines), time);
+        (_lines, _questSystem, _time) = (lines, questSystem, time);
         foreach (var line in lines)
         {
             line.OnTaskAdvanced += Follow;
@@ -35,8 +34,8 @@ internal sealed class TaskAtHand
     }
 
     /// <summary>
-    /// One that is being ticked off, or has just got on; else the task whose hint is shown; else the one that the cat is
-    /// at; else the story's next, though a later one may have got the first line.
+    /// One that is being ticked off, or has just got on; else the task whose hint is shown; else the last that got on;
+    /// else the story's next, though a later one may have got the first line.
     /// </summary>
     public TaskPanel? Line
     {
@@ -65,16 +64,6 @@ internal sealed class TaskAtHand
         }
     }
 
-    /// <inheritdoc cref="NearbyTasks.Refresh"/>
-    public void LookAround() => _nearby.Refresh();
-
-    public void NoteWhere(Vector3 cat)
-    {
-        if (_nearby.At(cat, Line) is { } line)
-            Follow(line);
-    }
-
-    /// <summary>Whoever is shown the way to one task is not at another, though he passes its things.</summary>
     private void Follow(TaskPanel line)
     {
         if (line.IsActiveHint || _inProgress is not { IsActiveHint: true })

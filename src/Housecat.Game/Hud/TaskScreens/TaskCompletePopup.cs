@@ -8,11 +8,8 @@ namespace Housecat.Game.Hud.TaskScreens;
 /// <summary>Celebrates a finished task and shows what it earned.</summary>
 public sealed class TaskCompletePopup : Popup
 {
-    // Seconds.
-    private const float ReadingTime = 4f;
-
-    /// <summary>From then on, whoever plays on has seen it.</summary>
-    private const float SeenTime = 1.5f;
+    /// <summary>Seconds.</summary>
+    private const float ReadingTime = 6f;
 
     internal Button rewardButton;
     internal Image questImage;
@@ -37,30 +34,20 @@ public sealed class TaskCompletePopup : Popup
         _moneyRewardText.Text = $"+{rewardAmount}";
         questImage.Sprite = sprite ?? questImage.Sprite;
         _questText.Text = text;
-        _stage.Ask(this, CardRank.Praise, ReadingTime, stays: true);
+        _stage.Ask(this, CardRank.Praise, ReadingTime);
     }
 
     public override void Appear()
     {
         closeButton.SceneObject.SetActive(false);
         base.Appear();
-        _closeDelay = After(delayToShowHideButton, AllowClosing);
+        _closeDelay = After(delayToShowHideButton, () => closeButton.SceneObject.SetActive(true));
     }
 
     public override void Disappear()
     {
         _closeDelay?.Stop();
         base.Disappear();
-    }
-
-    /// <summary>
-    /// Not before: the player is still busy with what this celebrates. The pointer stays captured, so that he can look
-    /// round.
-    /// </summary>
-    private void AllowClosing()
-    {
-        closeButton.SceneObject.SetActive(true);
-        _closeDelay = After(SeenTime, AwaitPlay);
     }
 
     protected override void OnEnable()

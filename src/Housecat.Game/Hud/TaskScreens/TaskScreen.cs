@@ -95,10 +95,7 @@ public sealed class TaskScreen : Behaviour
     public void RefreshExpandedTasksPanel()
     {
         refreshCor?.Stop();
-        refreshCor =
-            _canvasGroup.Alpha < 1f
-                ? After(Wait.Frame, () => Refresh(0f))
-                : After(RefreshDelay, () => Refresh(ChangeTime));
+        refreshCor = After(RefreshDelay, Refresh);
     }
 
     protected override void OnWake()
@@ -124,10 +121,8 @@ public sealed class TaskScreen : Behaviour
     protected override void OnFrame()
     {
         if (_playerMovement.IsMoving && !wasMoving)
-        {
             ForceHideExpand();
-            _atHand.LookAround();
-        }
+        wasMoving = _playerMovement.IsMoving;
 
         // Whoever comes for the cat must not come from behind the list.
         var isHunted = _actors?.CatPursuit is not null;
@@ -135,9 +130,6 @@ public sealed class TaskScreen : Behaviour
             ForceHideExpand();
         _wasHunted = isHunted;
 
-        wasMoving = _playerMovement.IsMoving;
-        if (wasMoving)
-            _atHand.NoteWhere(_playerMovement.Transform.Position);
         FoldLines();
     }
 
@@ -177,25 +169,24 @@ public sealed class TaskScreen : Behaviour
         _canvasGroup.FadeTo(isShown ? 1f : 0f, seconds).OnComplete(() => _canvasGroup.SetShown(isShown));
     }
 
-    /// <summary>One that is only coming into view has its size at once.</summary>
-    private void Refresh(float seconds)
+    private void Refresh()
     {
         countOfTasks = _questSystem.InProgressPhaseTasks.Count;
         if (isExpanded)
-            Resize(seconds);
+            Resize();
     }
 
-    private void Resize(float seconds = ChangeTime)
+    private void Resize()
     {
         var share = isExpanded ? Scalar.InverseLerp(1, MostTasks, countOfTasks) : 0f;
         Tweens.Kill(taskBackgroundRT);
         taskBackgroundRT.TweenAnchoredPosition(
             Vector2.Lerp(hidedTaskBackgroundAnchorPos, expandedtaskBackgroundAnchorPos, share),
-            seconds
+            ChangeTime
         );
         taskBackgroundRT.TweenSizeDelta(
             Vector2.Lerp(hidedTaskBackgroundSizeDelta, expandedtaskBackgroundSizeDelta, share),
-            seconds
+            ChangeTime
         );
     }
 

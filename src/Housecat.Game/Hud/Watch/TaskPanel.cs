@@ -39,9 +39,6 @@ public sealed class TaskPanel : Behaviour
     private Routine? _changeSubTaskCountCoroutine;
     private Vector3 defaultScale = Vector3.One;
 
-    /// <summary>Of a line that is hidden, or about to be.</summary>
-    private Tween? _hiding;
-
     /// <summary>The task whose texts the line has, which changes only while the menu is open.</summary>
     private QuestTask? _shownTask;
 
@@ -102,13 +99,9 @@ public sealed class TaskPanel : Behaviour
         OnTaskAdvanced?.Invoke(this);
     }
 
-    public void HideTaskPanel() => _hiding = TaskPanelTransform.Transform.TweenScale(0f, ScaleTime);
+    public void HideTaskPanel() => TaskPanelTransform.Transform.TweenScale(0f, ScaleTime);
 
-    public void ShowTaskPanel()
-    {
-        _hiding = null;
-        TaskPanelTransform.Transform.TweenScale(defaultScale, ScaleTime);
-    }
+    public void ShowTaskPanel() => TaskPanelTransform.Transform.TweenScale(defaultScale, ScaleTime);
 
     protected override void OnWake()
     {
@@ -186,12 +179,6 @@ public sealed class TaskPanel : Behaviour
         if (task is { IsCompleted: true })
             yield break;
 
-        if (task is not null && _hiding is not null)
-        {
-            Appear(task);
-            yield break;
-        }
-
         if (_shownTask is { IsCompleted: true } finished)
             TickOff(finished);
         yield return Wait.Seconds(ChangeDelay);
@@ -216,15 +203,6 @@ public sealed class TaskPanel : Behaviour
         IsTicked = true;
         _tick.SceneObject.SetActive(true);
         _tick.Punch();
-    }
-
-    /// <summary>Nothing is there to change, and a list that waits for its first lines is an empty box.</summary>
-    private void Appear(QuestTask task)
-    {
-        _hiding?.Kill();
-        _hiding = null;
-        Fill(task);
-        TaskPanelTransform.Transform.LocalScale = defaultScale;
     }
 
     private void Fill(QuestTask task)

@@ -2,7 +2,6 @@ using Housecat.Engine.Audio;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
 using Housecat.Engine.UI;
-using Housecat.Game.Application.Scenes;
 using Housecat.Game.Quests.Story;
 using Housecat.Game.Quests.Tasks;
 using Housecat.Game.Sound;
@@ -90,12 +89,9 @@ public abstract partial class TaskWatch : Behaviour
             FinishTextDelay,
             () =>
             {
-                // Nobody could read it while the screen goes dark. Whoever comes back finds it here.
-                if (Scene.Find<SceneController>() is { IsLeaving: true })
-                    return;
-
                 Reveal(allLocationsCompleted ? _finishAllTasksText : _finishLocationTasksText);
-                OnLocationFinished();
+                if (!allLocationsCompleted)
+                    OnLocationFinished();
                 _phaseNameText.SceneObject.SetActive(false);
                 _finishPhaseNameText.Transform.LocalScale = Vector3.Zero;
                 Reveal(_finishPhaseNameText);

@@ -4,7 +4,6 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Articulations;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Cat.CloseUps;
 using Housecat.Game.Cat.Grabbing;
 using Housecat.Game.World.Activity;
 using Housecat.Game.World.Surfaces;
@@ -12,7 +11,7 @@ using Housecat.Game.World.Surfaces;
 namespace Housecat.Game.Props.Blenders;
 
 /// <summary>Sinks the food in the scene's blender area through its blades for as long as it is pressed.</summary>
-public abstract partial class BowlBlender : Behaviour, IActivationHandler, IPastime
+public abstract partial class BowlBlender : Behaviour, IActivationHandler
 {
     public static readonly ShaderProperty ClipPlanePositionProperty = "_ClipPosition";
 
@@ -43,8 +42,6 @@ public abstract partial class BowlBlender : Behaviour, IActivationHandler, IPast
     private readonly List<BlendSurface> surfacesInBlender = [];
     private BlenderArea? blenderArea;
     private bool _isAsleep;
-
-    bool IPastime.IsGoingOn => Press > LeastPress;
 
     /// <summary>From 0 to 1.</summary>
     protected abstract float Press { get; }

@@ -1,5 +1,4 @@
 using Housecat.Engine.Audio;
-using Housecat.Game.Cat.CloseUps;
 using Housecat.Game.Props.Foods;
 using Housecat.Game.Props.Snow;
 using Housecat.Game.Sound;
@@ -11,7 +10,7 @@ namespace Housecat.Game.Props.Cookers;
 /// <summary>
 /// Cooks the food inside it a little each frame, so that all of it is done together, and then burns it.
 /// </summary>
-public sealed partial class HotArea : FunctionalArea, IPastime
+public sealed partial class HotArea : FunctionalArea
 {
     /// <summary>Cook progress for each frame.</summary>
     private const float Step = 0.001f;
@@ -36,8 +35,6 @@ public sealed partial class HotArea : FunctionalArea, IPastime
 
     public bool IsCooking { get; private set; }
     public List<Food> FoodInArea => _foodInArea;
-
-    bool IPastime.IsGoingOn => IsCooking;
 
     protected override FunctionAreaType AreaType => FunctionAreaType.HotArea;
 

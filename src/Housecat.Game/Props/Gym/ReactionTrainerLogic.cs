@@ -2,14 +2,13 @@ using Housecat.Engine.Particles;
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
-using Housecat.Game.Cat.CloseUps;
 using Housecat.Game.Props.Controls;
 using Housecat.Game.Sound;
 
 namespace Housecat.Game.Props.Gym;
 
 /// <summary>A timed game that shoots out balls, faster towards its end, and counts those that a paw touches.</summary>
-public sealed class ReactionTrainerLogic : Behaviour, IPastime
+public sealed class ReactionTrainerLogic : Behaviour
 {
     /// <summary>Newtons, for one physics step.</summary>
     private const float ShotForce = 10f;
@@ -46,7 +45,7 @@ public sealed class ReactionTrainerLogic : Behaviour, IPastime
     /// <summary>With the number of balls caught.</summary>
     public event Action<int>? OnReactionTrainerCompleted;
 
-    public bool IsGoingOn => _game is { IsDone: false };
+    private bool IsGoingOn => _game is { IsDone: false };
 
     public void Construct(AudioEventSystem audioEventSystem) => _audioEventSystem = audioEventSystem;
 

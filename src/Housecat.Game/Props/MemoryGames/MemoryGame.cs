@@ -3,14 +3,13 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
-using Housecat.Game.Cat.CloseUps;
 using Housecat.Game.Props.Controls;
 using Housecat.Game.Sound;
 
 namespace Housecat.Game.Props.MemoryGames;
 
 /// <summary>Flashes an ever longer sequence of its four buttons for the cat to repeat.</summary>
-public sealed partial class MemoryGame : Behaviour, IPastime
+public sealed partial class MemoryGame : Behaviour
 {
     private const int GreetingFlashes = 4;
     private const int BadChoiceFlashes = 2;
@@ -44,7 +43,6 @@ public sealed partial class MemoryGame : Behaviour, IPastime
     public event Action? OnSequenceEnd;
 
     public bool IsMemoryGameOn { get; private set; }
-    public bool IsGoingOn => IsMemoryGameOn;
     public bool IsWaitInput { get; private set; }
 
     [Uncalled]

@@ -4,7 +4,6 @@ using Housecat.Engine.Physics.Articulations;
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
-using Housecat.Game.Cat.CloseUps;
 using Housecat.Game.Props.Controls;
 using Housecat.Game.Sound;
 using Housecat.Game.World.Activity;
@@ -12,7 +11,7 @@ using Housecat.Game.World.Activity;
 namespace Housecat.Game.Props.MouseGames;
 
 /// <summary>Lets its toy mice loose along its forward axis, and gives the cat a while to bring them all home.</summary>
-public sealed class MouseLauncher : Behaviour, IDeactivationBlocker, IPastime
+public sealed class MouseLauncher : Behaviour, IDeactivationBlocker
 {
     // Seconds.
     private const float GetawayTime = 3f;
@@ -60,8 +59,6 @@ public sealed class MouseLauncher : Behaviour, IDeactivationBlocker, IPastime
     public bool IsMouseLounched { get; private set; }
 
     public bool IsGameStarted { get; private set; }
-
-    public bool IsGoingOn => IsGameStarted;
 
     private bool AreAllHome => _mousesInHoles.Count == _mouseToys.Count;
 

@@ -10,9 +10,6 @@ public sealed class AwardSendMessageToInfoPanel : TaskAward
     internal string _message = "";
     internal Sprite? _icon;
 
-    /// <summary>It waits until these are done too.</summary>
-    internal IReadOnlyList<QuestTask> _companions = [];
-
     private TaskCompleteOfferLogic? _taskCompleteLogic;
 
     public string Message
@@ -34,8 +31,7 @@ public sealed class AwardSendMessageToInfoPanel : TaskAward
 
     public override void GetAward()
     {
-        var own = Get<QuestTask>();
-        if (_companions.All(task => task == own || task.IsCompleted))
+        if (Get<QuestTask>() is not null)
             _taskCompleteLogic?.ActivatePopup(this);
     }
 }

@@ -1,7 +1,6 @@
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Movement;
 using Housecat.Game.Characters.Anatomy.Actions;
-using Housecat.Game.Characters.Anatomy.Gaze;
 using Housecat.Game.Characters.Anatomy.Knowledge;
 
 namespace Housecat.Game.Characters.Anatomy.Brain;
@@ -16,7 +15,6 @@ public sealed class ActorsContainer : Component
     private ActorAI[] _actors = [];
     private ActorAction[] _pursuits = [];
     private (ICatSuspicion Suspicion, ICatPursuit Pursuit)[] _suspicions = [];
-    private LookingIK[] _gazes = [];
 
     [Uncalled]
     public ActorEntriesList Categories { get; } = new(Enum.GetNames<StateCategory>());
@@ -33,15 +31,11 @@ public sealed class ActorsContainer : Component
             .Find(_suspicions, static pair => pair is { Suspicion.IsCatBlamed: true, Pursuit.IsHunterDown: false })
             .Pursuit;
 
-    /// <summary>Nobody hunts the cat, holds it or looks it in the face.</summary>
-    public bool IsCatLeftAlone => CatPursuit is null && !Array.Exists(_gazes, static gaze => gaze.IsOnCat);
-
     /// <summary>Actors added after this are not registered.</summary>
     public void LinkActors()
     {
         _actors = GetAllInChildren<ActorAI>();
         _pursuits = [.. GetAllInChildren<ActorAction>().Where(action => action is ICatPursuit)];
-        _gazes = GetAllInChildren<LookingIK>();
         _suspicions =
         [
             .. from actor in _actors
