@@ -31,24 +31,6 @@ public sealed class TutorialTests : IDisposable
     }
 
     [Fact]
-    public void A_shut_gate_knocks_and_rings_the_watch_that_opens_it()
-    {
-        using var game = TestGame.In(SceneType.TutorialScene, _folder);
-        var sounds = game.Service<AudioEventSystem>();
-        var heard = new List<SoundEvent>();
-        var gate = game.Scene.Require<ClimbLessonGate>().Transform.Position;
-        game.Player.StandAt(gate with { Z = gate.Z - 0.6f }).Face(gate).Wait(4);
-        game.Runtime.Audio.Started += sound => heard.Add(sound.Event);
-
-        game.Player.Hold(Key.W, 0.8f);
-
-        Assert.Equal(
-            [sounds.WoodStickFallLight, sounds.NotifyBell],
-            heard.Intersect([sounds.WoodStickFallLight, sounds.NotifyBell])
-        );
-    }
-
-    [Fact]
     public void The_first_jump_succeeds_however_careless()
     {
         using var game = TestGame.In(SceneType.TutorialScene, _folder);

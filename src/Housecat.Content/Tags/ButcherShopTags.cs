@@ -31,6 +31,8 @@ public sealed class CurretLightBulbTriggerTag : Component, ITag;
 
 public sealed class DenDoorTag : Component, ITag;
 
+public sealed class EggStainTag : Component, ITag;
+
 public sealed class FinaleTag : Component, ITag;
 
 public sealed class FreezerOnTag : Component, ITag;

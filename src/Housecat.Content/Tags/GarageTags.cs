@@ -38,6 +38,9 @@ public sealed class LooseMirrorTag : Component, ITag;
 /// <summary>The plate itself, until it is fitted.</summary>
 public sealed class LoosePlateTag : Component, ITag;
 
+/// <summary>Keeps the first wire that is plugged in.</summary>
+public sealed class FirstWireSocketTag : Component, ITag;
+
 public sealed class LostLeverTag : Component, ITag;
 
 public sealed class PassKeyTag : Component, ITag;

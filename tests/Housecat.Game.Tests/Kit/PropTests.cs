@@ -47,25 +47,6 @@ public sealed class PropTests
     }
 
     [Fact]
-    public void A_book_that_falls_on_a_book_on_the_floor_has_landed()
-    {
-        using var game = new RoomGame(room =>
-        {
-            room.Floor.Put(Books.Lying(), 3, 4);
-            room.Floor.Put(Books.Lying(), 1, 1);
-        });
-        game.RunSeconds(1);
-        var books = game.Scene.FindAll<SurfaceMarker>().Where(marker => marker.SceneObject.Name == "Book").ToArray();
-        var landings = 0;
-        books[1].OnFloorCollisionEnter += _ => landings++;
-
-        books[1].Transform.Position = books[0].Transform.Position + Vector3.UnitY * 0.3f;
-        game.RunSeconds(1);
-
-        Assert.Equal(1, landings);
-    }
-
-    [Fact]
     public void A_mouthful_is_taken_by_the_mouth()
     {
         using var game = new RoomGame(room =>

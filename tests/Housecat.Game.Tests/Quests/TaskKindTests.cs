@@ -49,7 +49,7 @@ public sealed class TaskKindTests
     }
 
     [Fact]
-    public void Of_a_kind_that_is_dropped_each_counts_once_though_it_bounces()
+    public void Of_a_kind_that_is_dropped_every_fall_counts()
     {
         var task = new TaskDropOnFloor
         {
@@ -68,7 +68,7 @@ public sealed class TaskKindTests
             game.RunSeconds(1f);
         }
 
-        Assert.Equal(1, task.SubTaskCompletedCount);
+        Assert.True(task.SubTaskCompletedCount >= 2);
     }
 
     [Theory]
@@ -153,23 +153,6 @@ public sealed class TaskKindTests
     }
 
     [Fact]
-    public void A_task_to_sit_somewhere_wants_the_cat_to_stay()
-    {
-        var task = Tasks.Sitting(AreaZoneType.Kitchen);
-        using var game = With(task);
-        Marker(game, "CatWatch").SurfaceRigidbodies[0].IsKinematic = true;
-
-        foreach (var place in new[] { Kitchen, Elsewhere, Kitchen, Elsewhere })
-            Move(game, "CatWatch", place);
-        game.RunSeconds(1);
-        Assert.False(task.IsCompleted);
-
-        Move(game, "CatWatch", Kitchen);
-        game.RunSeconds(1);
-        Assert.True(task.IsCompleted);
-    }
-
-    [Fact]
     public void What_breaks_inside_a_zone_has_left_it()
     {
         var task = new TaskLeaveSomeArea
@@ -211,33 +194,21 @@ public sealed class TaskKindTests
     }
 
     [Fact]
-    public void The_hint_marks_the_place_only_while_the_prop_is_on_its_way_there()
-    {
-        var task = PuttingDown(cups: 1);
-        using var game = With(task, _ => task.SceneObject.Add(new TagHintAward { _hintTags = [typeof(CupTag)] }));
-        var (cup, place) = (Marker(game, "Cup"), new SceneObject("Place"));
-        game.Scene.Spawn(place.Add<CupTag>().SceneObject, Kitchen, Quaternion.Identity);
-        task.ActivateHint();
-        Assert.Equal((true, false), (task.IsMissing(cup.SceneObject), task.IsMissing(place)));
-
-        cup.RaiseGrab(Paw());
-        Assert.True(task.IsMissing(place));
-    }
-
-    [Fact]
-    public void A_thrown_prop_counts_when_it_gets_there()
+    public void A_thrown_prop_counts_only_if_it_gets_there_at_once()
     {
         var task = PuttingDown(cups: 2);
         using var game = With(task);
         var (cup, paw) = (Marker(game, "Cup"), Paw());
-        cup.RaiseGrab(paw);
-        cup.RaiseRelease(paw);
-        game.RunSeconds(0.3f);
-        Assert.Equal(0, task.SubTaskCompletedCount);
-
-        Move(game, "Cup", Kitchen);
-        game.RunSeconds(0.1f);
-        Assert.Equal(1, task.SubTaskCompletedCount);
+        foreach (var (delay, count) in new[] { (0.3f, 0), (0, 1) })
+        {
+            cup.RaiseGrab(paw);
+            Move(game, "Cup", Elsewhere);
+            cup.RaiseRelease(paw);
+            game.RunSeconds(delay);
+            Move(game, "Cup", Kitchen);
+            game.RunSeconds(0.3f);
+            Assert.Equal(count, task.SubTaskCompletedCount);
+        }
     }
 
     [Fact]

@@ -117,7 +117,7 @@ public sealed class ShopFloorTests : IDisposable
         var hams = _game.Scene.FindAll<HangingHamTag>();
         Player.Wait(10).WalkAlong(new Vector3(2.3f, 0, 3), new Vector3(1.9f, 0, 5.8f)).Wait(3);
         Player.StandAt(new(10, 0, 1)).Wait(5).StandAt(new(1, 0, 5.15f)).Wait(3);
-        Assert.All(hams, ham => Assert.InRange(ham.Transform.Position.Y, 0.36f, 0.42f));
+        Assert.All(hams, ham => Assert.InRange(ham.Transform.Position.Y, 0.53f, 0.59f));
 
         Player.Interact(hams[0]).Wait(0.5f).WalkTo(new Vector3(1.6f, 0, 3)).Drop().Wait(2);
         Assert.True(hams[0].Transform.Position is { Y: < 0.15f, Z: < 3.5f });
@@ -142,7 +142,7 @@ public sealed class ShopFloorTests : IDisposable
     }
 
     [Fact]
-    public void An_egg_stains_the_picture_that_it_hits_and_no_other_for_good()
+    public void An_egg_stains_the_picture_that_it_hits_and_no_other()
     {
         var egg = _game.Scene.FindAll<ButcherEgg>(includeInactive: true)[0];
         egg.SceneObject.SetActive(true);
@@ -150,12 +150,11 @@ public sealed class ShopFloorTests : IDisposable
         _game.RunFrames();
         egg.Require<Breakable>().Break();
         _game.RunFrames(2);
-        Assert.Equal([false, true, false], Stained());
 
-        new ShopWalkthrough(_game).Restart();
-        Assert.Equal([false, true, false], Stained());
-
-        IEnumerable<bool> Stained() => _game.Scene.FindAll<EggStain>().Select(picture => picture._stain.IsActiveSelf);
+        Assert.Equal(
+            [false, true, false],
+            _game.Scene.FindAll<EggStain>().Select(picture => picture._stain.IsActiveSelf)
+        );
     }
 
     [Fact]

@@ -77,8 +77,7 @@ public sealed class GarageStoryTests
 
         walkthrough.Restart();
         game.Player.Wait(1);
-        Assert.Equal([false, true], Sockets().Select(socket => socket.IsKeyAttached));
-        Sockets().First().AttachKey();
+        Sockets().Single(socket => !socket.IsKeyAttached).AttachKey();
         game.Expect("Mend the fuse box");
 
         IEnumerable<RigidbodyAttacher> Sockets() =>

@@ -5,6 +5,7 @@ using Housecat.Game.Props.Attachers;
 using Housecat.Game.Props.Doors;
 using Housecat.Game.Props.Jigsaws;
 using Housecat.Game.Quests.ScenePoints.Breaking;
+using Housecat.Game.Quests.Tasks;
 using Housecat.Game.Quests.Tasks.Animals;
 using Housecat.Game.World.Presence;
 using Housecat.Walkthroughs;
@@ -97,6 +98,7 @@ public sealed class HouseStoryTests
         var walkthrough = new HouseWalkthrough(game);
         walkthrough.LayJigsaw(0, 5);
         walkthrough.Restart();
+        Assert.Equal((2, false), (Jigsaw().SubTaskCompletedCount, Jigsaw().IsCompleted));
         walkthrough.PlaySideTasks();
 
         walkthrough.Restart();
@@ -106,5 +108,7 @@ public sealed class HouseStoryTests
             game.Scene.FindAll<PuzzleSocket>(),
             place => Assert.True(place.Get<ArticulationAttacher>()!.IsKeyAttached)
         );
+
+        QuestTask Jigsaw() => game.Quests.SceneSideTasks.Single(task => task.TaskName == "Finish the jigsaw");
     }
 }

@@ -20,6 +20,7 @@ public sealed class Room
     public const float Between = Wall.Thickness * 2;
 
     private const float CatEyeHeight = 0.35f;
+    private const float CatMiddle = 0.24f;
 
     private readonly Building _building;
     private readonly Wall[] _walls;
@@ -172,6 +173,10 @@ public sealed class Room
             }
         );
     }
+
+    /// <summary>A place to sit. It is so low that a cat which flies over it is not there.</summary>
+    public DistanceCheckArea SeatZone(AreaZoneType zone, Vector3 seat, float width, float depth) =>
+        Zone(zone, seat + Vector3.Up * CatMiddle, new(width, CatMiddle, depth));
 
     /// <summary>A place for screenshots, through the eyes of a cat on the floor.</summary>
     public Room View(string name, (float X, float Z) from, (float X, float Z) towards) =>

@@ -42,14 +42,6 @@ public static class Tasks
     public static TaskMoveToSomeArea Reaching(AreaZoneType zone, bool onlyOnEntry = false) =>
         new() { _areaTypes = [zone], _countsWhatIsInside = !onlyOnEntry };
 
-    /// <summary>Reaching it, and staying for a moment.</summary>
-    public static TaskMoveToSomeArea Sitting(AreaZoneType zone, bool onlyOnEntry = false)
-    {
-        var task = Reaching(zone, onlyOnEntry);
-        task._stay = 0.8f;
-        return task;
-    }
-
     /// <inheritdoc cref="Reaching"/>
     public static TaskMoveToSomeAreaByTag Bringing<TTag>(AreaZoneType zone, bool onlyOnEntry = false) =>
         new()
@@ -61,7 +53,7 @@ public static class Tasks
             _countsWhatIsInside = !onlyOnEntry,
         };
 
-    /// <summary>Ends when it lies there, and no longer in the cat's paw or mouth.</summary>
+    /// <summary>Ends when a paw lets go of it there. What is thrown from afar takes <see cref="Bringing"/>.</summary>
     public static TaskMoveToSomeAreaUngrabbedByTag PuttingDown<TTag>(AreaZoneType zone) =>
         new()
         {

@@ -63,7 +63,7 @@ internal static partial class ShopFloor
         var till = top.Put(Tills.Till(), x: -0.95f, turn: -90);
         new Prop(till.Get<CashMachine>().toggle.SceneObject).Tagged<TillKeyTag>();
         till.Top.Put(banknote);
-        room.Zone(AreaZoneType.CashMachineZone, new(5, 1.2f, CounterLine), new(0.8f, 0.6f, 0.7f));
+        room.SeatZone(AreaZoneType.CashMachineZone, new(5, top.Middle.Y, CounterLine), width: 0.8f, depth: 0.7f);
         room.Place(Boxes.Crate(0.46f), (5.6f, 3.13f));
         room.Place(Lighters.GasLighter(), (2.45f, 3.2f), turn: 30).Tagged<CobwebHintTag>().Tagged<SpringCleanKitTag>();
     }

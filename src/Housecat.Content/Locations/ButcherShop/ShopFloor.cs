@@ -107,6 +107,7 @@ internal static partial class ShopFloor
                     new Model().Add(Eggs.Splat(Palette.Cream), scale: 1.7f).Floating(),
                     new(0.05f * (index - 1), 0.06f, -0.004f)
                 )
+                .Tagged<EggStainTag>()
                 .Hidden();
             stain.Transform.LocalRotation = Links.OnFront;
             hung.With(new EggStain { _stain = stain.SceneObject });
@@ -133,11 +134,13 @@ internal static partial class ShopFloor
                 .Tagged<KitchenDoorHintTag>();
         room.Place(Cobweb(), (0.22f, room.Depth - 0.22f), turn: -45);
 
-        room.Place(ButchersMeats.MeatRack(), (0.4f, 5.15f), turn: 90);
+        // Their hams clear the ears of a cat that walks past.
+        const float Rail = 1.32f;
+        room.Place(ButchersMeats.MeatRack(height: Rail), (0.4f, 5.15f), turn: 90);
         foreach (var z in new[] { 4.92f, 5.38f })
             room.Place(
                 ButchersMeats.HamOnAHook(ButchersMeats.Ham().Tagged<HangingHamTag>()),
-                new Vector3(0.4f, 1.15f, z),
+                new Vector3(0.4f, Rail, z),
                 turn: 90
             );
         room.West.Hang(Trophies.WolfHead(), 5.3f, height: 2.05f);

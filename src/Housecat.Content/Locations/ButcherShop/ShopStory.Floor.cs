@@ -27,73 +27,72 @@ public static partial class ShopStory
             "Garland lit",
             new ScenePointUpdateButtonLinear { _buttonTags = [typeof(GarlandTumblerTag)] }
         );
-        story
-            .Phase(
-                "Opening time",
-                CatPersona.FluffyTamsel,
-                "A butcher's! Tamsel here, and I may faint. He hasn't had a customer in weeks. Get the place going, and he's bound to pay you in sausages.",
-                Paying(
-                    chapter: 13,
-                    new Errand("Open the shop", new TaskButcherStoreOpenCloseState())
-                        .Shown(TaskIcons.Door, "The sign by the counter says CLOSED. Give it a spin.")
-                        .Hint<WellcomeBoardTag>()
-                        .Sets(open, atOnce: false),
-                    new Errand("Bin the litter", new TaskButcherSurfaceTrash())
-                        .Shown(TaskIcons.Trash, "Put four bits of litter in the green bin by the cat door.")
-                        .Times(4)
-                        .Hint<BinHintTag>()
-                        .Sets(swept, atOnce: false),
-                    new Errand("Light the garland", new TaskLightGarland { _typeTag = typeof(GarlandTumblerTag) })
-                        .Shown(TaskIcons.Bulb, "Press the red button in the corner of the show window.")
-                        .Hint<GarlandTumblerTag>()
-                        .Sets(lit, atOnce: false)
-                )
+        story.Phase(
+            "Opening time",
+            CatPersona.FluffyTamsel,
+            "A butcher's! Tamsel here, and I may faint. He hasn't had a customer in weeks. Get the place going, and he's bound to pay you in sausages.",
+            Paying(
+                chapter: 13,
+                new Errand("Open the shop", new TaskButcherStoreOpenCloseState())
+                    .Shown(TaskIcons.Door, "The sign by the counter says CLOSED. Give it a spin.")
+                    .Hint<WellcomeBoardTag>()
+                    .Sets(open, atOnce: false)
+                    .Cheers("Open for business! Nobody has asked who hired you."),
+                new Errand("Bin the litter", new TaskButcherSurfaceTrash())
+                    .Shown(TaskIcons.Trash, "Put four bits of litter in the green bin by the cat door.")
+                    .Times(4)
+                    .Hint<BinHintTag>()
+                    .Sets(swept, atOnce: false),
+                new Errand("Light the garland", new TaskLightGarland { _typeTag = typeof(GarlandTumblerTag) })
+                    .Shown(TaskIcons.Bulb, "Press the red button in the corner of the show window.")
+                    .Hint<GarlandTumblerTag>()
+                    .Sets(lit, atOnce: false)
             )
-            .Ending("Open for business! Nobody has asked who hired you.");
+        );
     }
 
     private static void SpringClean(Story story)
     {
         var dusted = story.Point("Cobwebs gone", Hiding<CobwebTag>());
-        story.Point("Portraits egged", new ScenePointEggStains());
+        var egged = story.Point("Portraits egged", Showing<EggStainTag>());
         var painted = story.Point(
             "Pigs painted",
             new ScenePointCompletePaintableDetector { _paintableTags = [typeof(PlasterPigTag)] }
         );
-        story
-            .Phase(
-                "Spring clean",
-                CatPersona.ScratchyBrenvia,
-                "Brenvia. Tidying? Disgraceful. We do it my way: fire, eggs and pink paint. If he comes for you, hide in the toilet. Or grab a doughnut: he forgets everything.",
-                [
-                    Revealing<SpringCleanKitTag>(story, "Spring clean kit out"),
-                    .. Paying(
-                        chapter: 13,
-                        new Errand("Burn the cobwebs", new TaskBurnSpiderWeb())
-                            .Shown(
-                                TaskIcons.Fire,
-                                "Take the lighter by the showcase. Go close to each web and right-click."
-                            )
-                            .Hint<CobwebHintTag>()
-                            .Sets(dusted, atOnce: false),
-                        new Errand("Egg the portraits", new TaskButcherEggHit { _hitTags = [typeof(PortraitTag)] })
-                            .Shown(TaskIcons.Picture, "Throw an egg from the stall at each of the butcher's pictures.")
-                            .Times(3)
-                            .Hint<EggHintTag>(),
-                        new Errand(
-                            "Restyle the pigs",
-                            new TaskPaintableProgressOrBreak { _executeTags = [typeof(PlasterPigTag)] }
+        story.Phase(
+            "Spring clean",
+            CatPersona.ScratchyBrenvia,
+            "Brenvia. Tidying? Disgraceful. We do it my way: fire, eggs and pink paint. If he comes for you, hide in the toilet. Or grab a doughnut: he forgets everything.",
+            [
+                Revealing<SpringCleanKitTag>(story, "Spring clean kit out"),
+                .. Paying(
+                    chapter: 13,
+                    new Errand("Burn the cobwebs", new TaskBurnSpiderWeb())
+                        .Shown(
+                            TaskIcons.Fire,
+                            "Take the lighter by the showcase. Go close to each web and right-click."
                         )
-                            .Shown(
-                                TaskIcons.Brush,
-                                "Swipe the brush into the paint, then at three window pigs. Or smash them."
-                            )
-                            .Times(3)
-                            .Hint<PlasterPigTag>()
-                            .Sets(painted, atOnce: false)
-                    ),
-                ]
-            )
-            .Ending("It has never looked worse. Brenvia is proud of you.");
+                        .Hint<CobwebHintTag>()
+                        .Sets(dusted, atOnce: false),
+                    new Errand("Egg the portraits", new TaskButcherEggHit { _hitTags = [typeof(PortraitTag)] })
+                        .Shown(TaskIcons.Picture, "Throw an egg from the stall at each of the butcher's pictures.")
+                        .Times(3)
+                        .Hint<EggHintTag>()
+                        .Sets(egged),
+                    new Errand(
+                        "Restyle the pigs",
+                        new TaskPaintableProgressOrBreak { _executeTags = [typeof(PlasterPigTag)] }
+                    )
+                        .Shown(
+                            TaskIcons.Brush,
+                            "Swipe the brush into the paint, then at three window pigs. Or smash them."
+                        )
+                        .Times(3)
+                        .Hint<PlasterPigTag>()
+                        .Sets(painted, atOnce: false)
+                        .Cheers("They have never looked worse. Brenvia is proud of you.")
+                ),
+            ]
+        );
     }
 }

@@ -68,46 +68,45 @@ public static partial class ShopStory
     }
 
     private static void CookLunch(Story story) =>
-        story
-            .Phase(
-                "Burger and chips",
-                CatPersona.SkinnyHarbeck,
-                "You're in the KITCHEN? Never mind the octopus, he'll keep. Nobody should crawl down a vent on an empty stomach. Least of all me.",
-                Paying(
-                    chapter: 15,
-                    new Errand("Fry some chips", new TaskButcherFryingFood { foodType = FoodType.Potato })
-                        .Shown(TaskIcons.Pan, "Put two potatoes in the fryer. Press its yellow button.")
-                        .Times(2)
-                        .Hint<FryerHintTag>(),
-                    new Errand(
-                        "Lay out a bun",
-                        new TaskMoveToSomeAreaUngrabbedByTag
-                        {
-                            _areaTypes = [AreaZoneType.KitchenBreadZone],
-                            _checkerObjectType = CheckerObjectType.DynamicObject,
-                            _surfacesTypeTags = [typeof(BreadInZoneTag)],
-                            showHologramOnGrab = true,
-                        }
-                    ).Shown(TaskIcons.Toast, "Put a flat bun on the board of the kitchen's middle table.").Hint<BreadBoardHintTag>(),
-                    new Errand(
-                        "Build a burger",
-                        new TaskCreateFoodConnection
-                        {
-                            correctReciept = [FoodType.Bread, FoodType.Meat, FoodType.Chease, FoodType.Bread],
-                        }
-                    )
-                        .Shown(TaskIcons.Burger, "On the flat bun, lay a patty, cheese, then the round bun.")
-                        .Hint<BurgerMeatTag>()
+        story.Phase(
+            "Burger and chips",
+            CatPersona.SkinnyHarbeck,
+            "You're in the KITCHEN? Never mind the octopus, he'll keep. Nobody should crawl down a vent on an empty stomach. Least of all me.",
+            Paying(
+                chapter: 15,
+                new Errand("Fry some chips", new TaskButcherFryingFood { foodType = FoodType.Potato })
+                    .Shown(TaskIcons.Pan, "Put two potatoes in the fryer. Press its yellow button.")
+                    .Times(2)
+                    .Hint<FryerHintTag>(),
+                new Errand(
+                    "Lay out a bun",
+                    new TaskMoveToSomeAreaUngrabbedByTag
+                    {
+                        _areaTypes = [AreaZoneType.KitchenBreadZone],
+                        _checkerObjectType = CheckerObjectType.DynamicObject,
+                        _surfacesTypeTags = [typeof(BreadInZoneTag)],
+                        showHologramOnGrab = true,
+                    }
+                ).Shown(TaskIcons.Toast, "Put a flat bun on the board of the kitchen's middle table.").Hint<BreadBoardHintTag>(),
+                new Errand(
+                    "Build a burger",
+                    new TaskCreateFoodConnection
+                    {
+                        correctReciept = [FoodType.Bread, FoodType.Meat, FoodType.Chease, FoodType.Bread],
+                    }
                 )
+                    .Shown(TaskIcons.Burger, "On the flat bun, lay a patty, cheese, then the round bun.")
+                    .Hint<BurgerMeatTag>()
+                    .Cheers("A burger! Harbeck is weeping openly.")
             )
-            .Ending("Burger and chips! Harbeck is weeping openly.");
+        );
 
     private static void AddFrontSideTasks(Story story)
     {
         story.Side(Enumerable.Range(21, 3).Select(number => BlueFish.Search(story, number)));
         story.Side(
             Aside("Bring down a ham", Bringing<HangingHamTag>(AreaZoneType.StoreFloor)),
-            Aside("Mind the till", Sitting(AreaZoneType.CashMachineZone)).Explained("Secret: you sat by it!"),
+            Aside("Mind the till", Reaching(AreaZoneType.CashMachineZone)).Explained("Secret: you sat by it!"),
             Aside("Grill a patty", Cooking<StoveHotAreaTag>(FoodType.Meat)),
             Aside("Free the cake", Breaking<CakeCoverTag>()).Explained("Secret: no more glass!"),
             Aside("Read the small print", new TaskPaintableProgress { _needToPaintTags = [typeof(GrimyNoticeTag)] })

@@ -109,7 +109,7 @@ public static partial class ShopStory
                 .. Paying(
                     chapter: 30,
                     // The cat may be passing where the throne will stand as the party begins.
-                    new Errand("Take your throne", Sitting(AreaZoneType.HighestPoint, onlyOnEntry: true))
+                    new Errand("Take your throne", Reaching(AreaZoneType.HighestPoint, onlyOnEntry: true))
                         .Shown(TaskIcons.Star, "Everyone came! Jump on to the throne in the vault.")
                         .Hint<ThroneHintTag>()
                         .Then(new AwardTeleport { _teleportPointOrdinalNumber = Vault.Enthroned })

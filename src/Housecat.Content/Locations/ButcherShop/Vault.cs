@@ -44,7 +44,7 @@ internal static class Vault
 
         var seat = AddParty(room);
         // It reaches beyond the cushion, for a cat that has only its front paws on it feels enthroned.
-        room.Zone(AreaZoneType.HighestPoint, seat + new Vector3(0, 0.4f, -0.15f), new(1, 0.8f, 1.1f));
+        room.SeatZone(AreaZoneType.HighestPoint, seat + Vector3.Back * 0.15f, width: 1, depth: 1.1f);
         room.Place(Prop.Named("Seat of the throne"), seat + Vector3.Up * 0.02f, turn: 180)
             .Tagged<ThroneHintTag>()
             .With(new TeleportPoint { OrdinalNumber = Enthroned });

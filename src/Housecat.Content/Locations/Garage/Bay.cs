@@ -104,8 +104,7 @@ internal static partial class Bay
             .South.Place(Workbenches.ToolChest(), 3.85f)
             .Top.Put(Workbenches.Toolbox())
             .Tagged<ToolboxHintTag>();
-        // So low that a cat which flies over it is not in it.
-        room.Zone(AreaZoneType.Toolbox, toolbox.Transform.LocalPosition + Vector3.Up * 0.2f, new(0.66f, 0.22f, 0.36f));
+        room.SeatZone(AreaZoneType.Toolbox, toolbox.Transform.LocalPosition, width: 0.66f, depth: 0.36f);
         toolbox.Top.Put(key, x: -0.24f, z: -0.09f, turn: 70);
         toolbox
             .Top.Put(Screwdrivers.Screwdriver(), x: -0.16f, z: 0.11f, turn: 95)

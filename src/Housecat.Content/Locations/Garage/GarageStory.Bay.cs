@@ -36,10 +36,10 @@ public static partial class GarageStory
                 Revealing<HouseKeyTag>(story, "House key out"),
                 .. Paying(
                     chapter: 9,
-                    new Errand("If it fits, sit", Sitting(AreaZoneType.Toolbox))
+                    new Errand("If it fits, sit", Reaching(AreaZoneType.Toolbox))
                         .Shown(TaskIcons.Spanner, "Up the tyres, onto the red chest, and into its blue toolbox.")
                         .Hint<ToolboxHintTag>(),
-                    new Errand("Try the driver's seat", Sitting(AreaZoneType.Car))
+                    new Errand("Try the driver's seat", Reaching(AreaZoneType.Car))
                         .Shown(TaskIcons.Car, "Hop on the car's running board, then over the door.")
                         .Hint<SalonTag>(),
                     new Errand("Raise the roller gate", new TaskChangeControllerState { _typeTag = typeof(RollersTag) })
@@ -73,7 +73,10 @@ public static partial class GarageStory
                         .Times(3)
                         .Hint<PigeonTag>(),
                     new Errand("Get the evidence", new TaskMakePhotoByTag { _needToShootTags = [typeof(PhotoTag)] })
-                        .Shown(TaskIcons.Camera, "Aim the attic's camera at his teddy bears, and right-click.")
+                        .Shown(
+                            TaskIcons.Camera,
+                            "Take the attic's camera right up to his teddy bears, and right-click."
+                        )
                         .Hint<TeaPartyHintTag>()
                         .Cheers("Tea with teddies! He will never dare to tell on you.")
                 ),
@@ -85,7 +88,7 @@ public static partial class GarageStory
         story.Side(Enumerable.Range(6, 3).Select(number => BlueFish.Search(story, number)));
         story.Side(
             Aside("Topple the beer cans", Leaving<BeerCanTag>(AreaZoneType.BeerCansZone)).Times(5),
-            Aside("Give a cone a lift", PuttingDown<TrafficConeTag>(AreaZoneType.Car)),
+            Aside("Give a cone a lift", Bringing<TrafficConeTag>(AreaZoneType.Car)),
             Aside(
                 "Catch the beetle",
                 new TaskTouchObject { _typeCheck = TypeCheck.Type, _touchedObject = InteractionObject.Bug }

@@ -106,7 +106,7 @@ public static partial class GarageStory
                         .Shown(TaskIcons.Bang, "Swipe the ball of the gym's strength machine, by the podium.")
                         .Hint<StrengthHintTag>()
                         .Sets(strong, atOnce: false),
-                    new Errand("Glove up", PuttingDown<BoxingGloveTag>(AreaZoneType.BoxingGloves))
+                    new Errand("Glove up", Bringing<BoxingGloveTag>(AreaZoneType.BoxingGloves))
                         .Shown(TaskIcons.Glove, "Leave both boxing gloves in the red corner of the gym's ring.")
                         .Times(2)
                         .Hint<GlovesHintTag>(),

@@ -5,6 +5,7 @@ using Housecat.Game.Quests.ScenePoints.Attaching;
 using Housecat.Game.Quests.ScenePoints.Cars;
 using Housecat.Game.Quests.ScenePoints.Switching;
 using Housecat.Game.Quests.Story;
+using Housecat.Game.Quests.Tasks.Attaching;
 using Housecat.Game.Quests.Tasks.Cars;
 using Housecat.Game.Quests.Tasks.Shooting;
 using Housecat.Game.Quests.Tasks.Zones;
@@ -36,6 +37,19 @@ public static partial class GarageStory
         var wired = story.Point(
             "Fuse box mended",
             new ScenePointUpdateRigidbodyAttacher { _attacherTags = [typeof(WireSocketTag)] }
+        );
+        // It stays in, though the cat may be caught on its way with the other.
+        story.Side(
+            new Errand(
+                "Plug in one wire",
+                new TaskRigidbodyAttacherByTag { _needToAttachKeysTags = [typeof(TransistorWireTag)] }
+            ).Sets(
+                story.Point(
+                    "One wire plugged in",
+                    new ScenePointUpdateRigidbodyAttacher { _attacherTags = [typeof(FirstWireSocketTag)] }
+                ),
+                atOnce: false
+            )
         );
         var leverFitted = story.Point(
             "Lift lever fitted",

@@ -89,6 +89,7 @@ internal static class WorkshopFloor
             .With(box => box.Point("Hint", new(0, 0.3f, 0)).SceneObject.Add<FuseBoxHintTag>())
             .Get<TransistorLogic>();
         fuseBox._firstAttacher.SceneObject.Add<WireSocketTag>();
+        fuseBox._firstAttacher.SceneObject.Add<FirstWireSocketTag>();
         fuseBox._secondAttacher.SceneObject.Add<WireSocketTag>();
         wires.Tagged<FuseBoxHintTag>();
         room.East.Hang(

@@ -91,14 +91,15 @@ internal static class Hall
     private static void AddCatCorner(Room room)
     {
         room.Place(CatThings.Cot().SleepCushion(wakesIn: SceneType.GrannyHouseScene), (0.6f, 7.35f))
-            .Tagged<PillowHintTag>()
             .Tagged<RobotToBedHintTag>()
             .With(cot => cot.With(new CatBedHintTag { closeArrow = HintArrows.Over(cot, Vector3.Up * 0.25f) }));
         room.Place(CatThings.LitterTray(), (3.2f, 7.55f), turn: 90)
             .Top.Put(CatThings.Poop())
             .Tagged<CatPoopTag>()
             .Tagged<PoopHintTag>();
-        room.Zone(AreaZoneType.SleepingCot, new(0.6f, 0.25f, 7.35f), new(0.85f, 0.6f, 0.85f));
+        room.Spot("Beside the cot", new(1.3f, 0.1f, 6.9f)).Tagged<PillowHintTag>();
+        // Below its rails, so that only what lies in it is there.
+        room.Zone(AreaZoneType.SleepingCot, new(0.6f, 0.12f, 7.35f), new(0.7f, 0.2f, 0.66f));
         room.Place(CatThings.Yarn(), (0.7f, 5.7f));
         room.Place(CatThings.ToyMouse(), (1.9f, 5.2f), turn: 50);
 

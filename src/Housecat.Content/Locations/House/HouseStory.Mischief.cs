@@ -76,8 +76,11 @@ public static partial class HouseStory
                         .Shown(TaskIcons.Picture, "In the living room: onto the pouffe, the blue sideboard, and swipe.")
                         .Times(3)
                         .Hint<TouchPaintingsHintTag>(),
-                    new Errand("Borrow a cushion", PuttingDown<PillowTag>(AreaZoneType.SleepingCot))
-                        .Shown(TaskIcons.Pillow, "Carry a loose one from the living room to your cot in the hall.")
+                    new Errand("Borrow a cushion", PuttingDown<PillowTag>(AreaZoneType.HallFloor))
+                        .Shown(
+                            TaskIcons.Pillow,
+                            "Drop a loose one from the living room on the hall's floor, by your cot."
+                        )
                         .Hint<PillowHintTag>()
                         .Cheers("Borrowed for ever, as is the custom.")
                 )
@@ -100,7 +103,7 @@ public static partial class HouseStory
                 new Errand("Go for a drive", Bringing<ToyCarTag>(AreaZoneType.Hall))
                     .Shown(TaskIcons.Car, "Carry the hobby room's toy car to the stairs, and throw it down.")
                     .Hint<CarToyHintTag>(),
-                new Errand("Put the robot to bed", PuttingDown<PetRobotTag>(AreaZoneType.SleepingCot))
+                new Errand("Put the robot to bed", Bringing<PetRobotTag>(AreaZoneType.SleepingCot))
                     .Shown(TaskIcons.Bed, "Carry it from the hobby room down to your cot.")
                     .Hint<RobotToBedHintTag>(),
                 new Errand("Leave a present", PuttingDown<CatPoopTag>(AreaZoneType.Dormer))

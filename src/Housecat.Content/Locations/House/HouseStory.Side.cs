@@ -32,7 +32,8 @@ public static partial class HouseStory
             Aside("Outrun the dinosaur", new TaskDinoGameFinish { _scoreToFinish = 100 }),
             Aside("Spell Granny's name", new TaskMakeSmartCubeWordTag { _chainQuest = ChainQuest.NameOfMaster }),
             Aside("Win the robot over", new TaskRobotEmotion { _targetEmotion = PetRobotEmotion.Love }),
-            Aside("Finish the jigsaw", new TaskAttacher { _needToAttachKeysNames = Jigsaws.PieceNames }),
+            Aside("Finish the jigsaw", new TaskAttacher { _needToAttachKeysNames = Jigsaws.PieceNames })
+                .Times(Jigsaws.PieceNames.Length),
             Aside("Rescue the lost fish", new TaskFishReturnByTag { _fishTag = typeof(LostFishTag) }),
             Aside("Open the kibble tin", new TaskAttacher { _needToDetachKeysNames = ["Tin lid"] }),
             Aside(

@@ -78,7 +78,7 @@ internal static class Heights
         yard.Place(Toys.Skittle(), new Vector3(1.8f, Deck + 0.002f, -1.2f));
         yard.Place(TreeHouses.WeatherVane(), chimney + new Vector3(0.3f, 0, 0.3f), turn: 20);
         yard.Place(BlueFish.Numbered(14), chimney + new Vector3(0.2f, 0.002f, -0.1f), turn: 80);
-        yard.Zone(AreaZoneType.RoofHighest, chimney + Vector3.Up * 0.5f, new(1, 1, 1));
+        yard.SeatZone(AreaZoneType.RoofHighest, chimney, width: 1, depth: 1);
         yard.View("bridge", OnDeck(Walk, -1) + Vector3.Up * 0.35f, new(4, 3.8f, -3))
             .View("chimney north", chimney + Vector3.Up * 0.35f, new(9, 0, 8))
             .View("chimney south", chimney + Vector3.Up * 0.35f, new(10, 0, -16));

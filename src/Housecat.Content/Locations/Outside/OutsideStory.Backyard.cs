@@ -25,7 +25,7 @@ public static partial class OutsideStory
             Aside("Climb to the tree house", Reaching(AreaZoneType.TreeHouse)),
             Aside("Visit the bird's nest", Reaching(AreaZoneType.BirdNest)),
             Aside("Rob the nest", Breaking<NestEggTag>()),
-            Aside("Sit on the chimney", Sitting(AreaZoneType.RoofHighest)).Earns<RoofPlaqueTag>(story),
+            Aside("Sit on the chimney", Reaching(AreaZoneType.RoofHighest)).Earns<RoofPlaqueTag>(story),
             Aside("Hit three targets", new TaskSlingshotHit { _types = [typeof(SlingshotTargetTag)] })
                 .Times(3)
                 .Earns<TargetPlaqueTag>(story),

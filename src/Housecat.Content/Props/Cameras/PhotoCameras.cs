@@ -115,6 +115,9 @@ public static class PhotoCameras
 
                 // It clears the floor, where clutter would use up the five hits.
                 _spherecastRadius = 0.15f,
+
+                // Beyond that, nobody could tell what is in the picture.
+                _spherecastMaxDistance = 3,
                 _raycastMask = GameLayers.Scenery | LayerMask.Of(GameLayers.Dynamic, GameLayers.Character),
                 _photoCardTransform = pulled,
                 _photoCardLerp = new()

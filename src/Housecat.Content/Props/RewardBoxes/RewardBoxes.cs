@@ -33,10 +33,6 @@ public static class RewardBoxes
             .Outlined();
         var star = new Model().Add(Extrusion(Contours.Star(0.08f, 0.04f), 0.02f), Palette.Lemon.Glowing()).Floating();
         box.With(new SurfaceMarker { SurfaceType = SurfaceType.Static, SurfaceMaterial = SurfaceMaterial.Fabric })
-<<<<<<< HEAD
-            .Breaks(into: 8, inside: Patterns.TornCard, wall: 0.004f, isRubble: true, seam: Boxes.GiftSeam)
-=======
->>>>>>> d0d5990f (Open the reward boxes a moment after the scene has begun)
             .With(new TKind { stuffRewardedId = placement, rewardObject = item })
             .With(
                 new RewardedPaidItemObject

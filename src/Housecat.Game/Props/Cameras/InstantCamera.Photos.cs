@@ -23,6 +23,8 @@ public sealed partial class InstantCamera
 
     [SetByContent]
     internal float _spherecastRadius = 0.25f;
+
+    [SetByContent]
     internal float _spherecastMaxDistance = 100;
     internal LayerMask _raycastMask;
 

@@ -11,8 +11,6 @@ public sealed class EggStain : Behaviour
 
     private EnvironmentEventCollector _environmentEventCollector;
 
-    public event Action? OnStained;
-
     public void Construct(EnvironmentEventCollector environmentEventCollector) =>
         _environmentEventCollector = environmentEventCollector;
 
@@ -20,13 +18,9 @@ public sealed class EggStain : Behaviour
 
     protected override void OnDisable() => _environmentEventCollector.OnButcherEggCollidersHitted -= Check;
 
-    public void Show() => _stain.SetActive(true);
-
     private void Check(Collider[] splashed)
     {
-        if (_stain.IsActiveSelf || !Array.Exists(splashed, collider => collider.SceneObject == SceneObject))
-            return;
-        Show();
-        OnStained?.Invoke();
+        if (Array.Exists(splashed, collider => collider.SceneObject == SceneObject))
+            _stain.SetActive(true);
     }
 }

@@ -19,11 +19,8 @@ public sealed class TrashCanArea : FunctionalArea
         Mark(marker);
     }
 
-    protected override void OnObjectLeft(SurfaceMarker marker)
-    {
-        Unmark(marker);
-        _waiting.Remove(marker);
-    }
+    /// <summary>What is only dipped into it is trash too, once it is let go.</summary>
+    protected override void OnObjectLeft(SurfaceMarker marker) { }
 
     protected override void OnPhysicsStep()
     {

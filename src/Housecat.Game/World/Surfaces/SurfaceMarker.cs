@@ -28,7 +28,6 @@ public sealed partial class SurfaceMarker : Behaviour
 
     private PawSlots _touching;
     private PawSlots _grabbing;
-    private bool _isOnFloor;
 
     public event Action<SurfaceDetector, SurfaceMarker>? OnSurfaceTouch;
     public event Action<SurfaceDetector, SurfaceMarker>? OnSurfaceDeTouch;
@@ -134,25 +133,13 @@ public sealed partial class SurfaceMarker : Behaviour
 
     protected override void OnCollisionEnter(Collision collision)
     {
-        var isFloor = IsFloor(collision.Collider);
-        _isOnFloor |= isFloor;
-        if (isFloor || IsPileOnFloor(collision.Collider))
+        if (IsFloor(collision.Collider))
             OnFloorCollisionEnter?.Invoke(this);
     }
 
     protected override void OnCollisionExit(Collision collision)
     {
-        if (!IsFloor(collision.Collider))
-            return;
-
-        _isOnFloor = false;
-        OnFloorCollisionExit?.Invoke(this);
+        if (IsFloor(collision.Collider))
+            OnFloorCollisionExit?.Invoke(this);
     }
-
-    /// <summary>A book dropped on a book that lies on the floor has been dropped on the floor.</summary>
-    private bool IsPileOnFloor(Collider collider) =>
-        !_isOnFloor
-        && InteractionObject != InteractionObject.None
-        && collider.GetInParent<SurfaceMarker>() is { _isOnFloor: true } other
-        && other.InteractionObject == InteractionObject;
 }

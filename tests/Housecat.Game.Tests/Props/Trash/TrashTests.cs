@@ -81,7 +81,7 @@ public sealed class TrashTests
     }
 
     [Fact]
-    public void A_bit_of_litter_counts_once_however_often_it_is_binned()
+    public void A_bit_of_litter_counts_as_often_as_it_is_binned()
     {
         var task = new TaskButcherSurfaceTrash { SubTaskCount = 9 };
         using var game = LitteredGame(task, "Bone", "Tin");
@@ -92,10 +92,10 @@ public sealed class TrashTests
             litter.Position = Vector3.Up * 0.25f;
             game.RunSeconds(0.5f);
             litter.Position = Vector3.UnitX;
-            game.RunSeconds(0.1f);
+            game.RunSeconds(0.5f);
         }
 
-        Assert.Equal(2, task.SubTaskCompletedCount);
+        Assert.Equal(3, task.SubTaskCompletedCount);
     }
 
     [Fact]

@@ -29,9 +29,9 @@ public sealed class FunctionalAreaTests
     }
 
     [Theory]
-    [InlineData(false, 1)]
-    [InlineData(true, 0)]
-    public void A_held_thing_is_trashed_only_if_it_is_let_go_inside(bool isCarriedOut, int times)
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_held_thing_that_was_in_the_can_is_trashed_once_it_is_let_go(bool isCarriedOut)
     {
         var can = new TrashCanArea();
         using var game = Around(can, out var prop);
@@ -45,7 +45,7 @@ public sealed class FunctionalAreaTests
         prop.RaiseRelease(paw);
         game.RunFrames(5);
 
-        Assert.Equal(times, trashed);
+        Assert.Equal(1, trashed);
     }
 
     [Fact]

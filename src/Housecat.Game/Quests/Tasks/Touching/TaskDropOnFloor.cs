@@ -2,7 +2,7 @@ using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Quests.Tasks.Touching;
 
-/// <summary>Counts props that reach the floor: listed ones while they lie there, or each of a kind once.</summary>
+/// <summary>Counts props that reach the floor: listed ones while they lie there, or any of a kind at each fall.</summary>
 public sealed class TaskDropOnFloor : QuestTask
 {
     internal List<SurfaceMarker> _dynamicObjectsForDrop = [];
@@ -27,9 +27,8 @@ public sealed class TaskDropOnFloor : QuestTask
     {
         if (_isTypeCheck)
         {
-            // One that bounces lands more than once.
-            if (marker.InteractionObject == _interactionObject && IsMissing(marker.SceneObject))
-                CountOne(marker);
+            if (marker.InteractionObject == _interactionObject)
+                CountOne();
         }
         else if (_dynamicObjectsForDrop.Remove(marker))
         {

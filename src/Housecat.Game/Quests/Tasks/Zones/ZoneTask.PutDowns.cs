@@ -19,7 +19,6 @@ public abstract partial class ZoneTask
             prop.OnSurfaceGrab += CancelCheck;
             prop.OnSurfaceMouthGrab += CancelCheck;
             prop.OnSurfaceRelease += CheckForComplete;
-            prop.OnSurfaceMouthRelease += CheckForComplete;
         }
     }
 
@@ -33,7 +32,6 @@ public abstract partial class ZoneTask
             prop.OnSurfaceGrab -= CancelCheck;
             prop.OnSurfaceMouthGrab -= CancelCheck;
             prop.OnSurfaceRelease -= CheckForComplete;
-            prop.OnSurfaceMouthRelease -= CheckForComplete;
         }
     }
 
@@ -55,16 +53,6 @@ public abstract partial class ZoneTask
     private void CheckForComplete(Component holder, SurfaceMarker marker)
     {
         CancelCheck(holder, marker);
-        _checks[marker] = StartRoutine(FollowToRest(marker));
-    }
-
-    /// <summary>What is thrown or dropped from above gets there a little later.</summary>
-    private IEnumerator<Wait> FollowToRest(SurfaceMarker marker)
-    {
-        yield return Wait.Seconds(CheckDelay);
-
-        while (IsFree(marker) && !IsInside(marker) && Array.Exists(marker.Bodies, static body => !body.IsSleeping))
-            yield return Wait.Frame;
-        CountIfInside(marker);
+        _checks[marker] = After(CheckDelay, () => CountIfInside(marker));
     }
 }

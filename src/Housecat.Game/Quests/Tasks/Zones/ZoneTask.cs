@@ -1,4 +1,3 @@
-using Housecat.Engine.Scenes;
 using Housecat.Game.World.Presence;
 using Housecat.Game.World.Surfaces;
 
@@ -30,12 +29,6 @@ public abstract partial class ZoneTask : QuestTask
         _holograms.Track(showHologramOnGrab ? _surfaceMarkers : []);
     }
 
-    /// <summary>
-    /// The place matters only once the cat carries what belongs there, unless the hint leaves it to look for that.
-    /// </summary>
-    public override bool IsMissing(SceneObject hinted) =>
-        base.IsMissing(hinted) && (IsProp(hinted) || IsOneCarried() || !HintsAtProps());
-
     protected abstract List<SurfaceMarker> FindProps();
 
     protected virtual bool CanCount(SurfaceMarker marker) => true;
@@ -50,7 +43,7 @@ public abstract partial class ZoneTask : QuestTask
         if (_checkerObjectType == CheckerObjectType.Player)
         {
             if (isTargetZone && marker.InteractionObject == InteractionObject.CatWatch)
-                CountCat(marker);
+                Finish();
             return;
         }
 
@@ -64,8 +57,6 @@ public abstract partial class ZoneTask : QuestTask
         if (SubTaskCompletedCount >= SubTaskCount)
             Finish();
     }
-
-    protected virtual void CountCat(SurfaceMarker watch) => Finish();
 
     protected void Finish()
     {
@@ -84,29 +75,5 @@ public abstract partial class ZoneTask : QuestTask
         _surfaceMarkers.Add(marker);
         Unsettle(marker.SceneObject);
         ActionSubTaskDecrement();
-    }
-
-    private bool IsProp(SceneObject thing)
-    {
-        foreach (var prop in _surfaceMarkers)
-            if (prop.SceneObject == thing)
-                return true;
-        return false;
-    }
-
-    private bool IsOneCarried()
-    {
-        foreach (var prop in _surfaceMarkers)
-            if (prop.IsGrabbed || prop.IsMouthGrabbed)
-                return true;
-        return false;
-    }
-
-    private bool HintsAtProps()
-    {
-        for (var i = 0; i < HintObjects.Count; i++)
-            if (IsProp(HintObjects[i]))
-                return true;
-        return false;
     }
 }
