@@ -101,7 +101,7 @@ internal sealed partial class HouseWalkthrough
         Take(All<PillowTag>().MaxBy(cushion => cushion.Transform.Position.X)!)
             .StandAt(In("Living room", 4.2f, 4.4f))
             .WalkAlong(In("Living room", 5.6f, 3.4f), In("Hall", 1.3f, 3.4f), In("Hall", 1.2f, 6.3f));
-        PutInto(The<CatBedHintTag>());
+        PutDown(Thing("Beside the cot"));
     }
 
     private void ClimbWardrobe()

@@ -39,7 +39,7 @@ public static partial class GarageStory
             new ScenePointUpdateRigidbodyAttacher { _attacherTags = [typeof(WireSocketTag)] }
         );
         // It stays in, though the cat may be caught on its way with the other.
-        story.Side(
+        story.Routine(
             new Errand(
                 "Plug in one wire",
                 new TaskRigidbodyAttacherByTag { _needToAttachKeysTags = [typeof(TransistorWireTag)] }
