@@ -4,8 +4,8 @@ using Housecat.Engine.Scenes;
 namespace Housecat.Game.Hud.Hints;
 
 /// <summary>
-/// A doorway or a flight of stairs. While all that a hint points at lies beyond it, and the cat doesn't, the hint
-/// points here: a pin behind a wall would lead into a dead end.
+/// A doorway or a flight of stairs. While something that a hint points at lies beyond it, and the cat doesn't, the hint
+/// points here too: a pin behind a wall alone would lead into a dead end.
 /// </summary>
 public sealed class HintWaypoint : Component
 {
