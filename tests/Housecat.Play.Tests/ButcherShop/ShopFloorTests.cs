@@ -117,7 +117,7 @@ public sealed class ShopFloorTests : IDisposable
         var hams = _game.Scene.FindAll<HangingHamTag>();
         Player.Wait(10).WalkAlong(new Vector3(2.3f, 0, 3), new Vector3(1.9f, 0, 5.8f)).Wait(3);
         Player.StandAt(new(10, 0, 1)).Wait(5).StandAt(new(0.6f, 0, 4.2f));
-        Player.WalkAlong(new Vector3(0.6f, 0, 5.9f)).Wait(3);
+        Player.WalkAlong(new Vector3(0.6f, 0, 5.9f)).Wait(3).StandAt(new(1, 0, 5.15f));
         Assert.All(hams, ham => Assert.InRange(ham.Transform.Position.Y, 0.53f, 0.59f));
 
         Player.Interact(hams[0]).Wait(0.5f).WalkTo(new Vector3(1.6f, 0, 3)).Drop().Wait(2);
