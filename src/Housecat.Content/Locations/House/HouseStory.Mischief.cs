@@ -76,7 +76,7 @@ public static partial class HouseStory
                         .Shown(TaskIcons.Picture, "In the living room: onto the pouffe, the blue sideboard, and swipe.")
                         .Times(3)
                         .Hint<TouchPaintingsHintTag>(),
-                    new Errand("Borrow a cushion", PuttingDown<PillowTag>(AreaZoneType.HallFloor))
+                    new Errand("Borrow a cushion", PuttingDown<PillowTag>(AreaZoneType.Hall))
                         .Shown(
                             TaskIcons.Pillow,
                             "Drop a loose one from the living room on the hall's floor, by your cot."
