@@ -1,5 +1,6 @@
 using Housecat.Engine;
 using Housecat.Engine.Input;
+using Housecat.Game.Hud.Cards;
 using Housecat.Game.Hud.Notes;
 using Housecat.Game.Hud.Pause;
 
@@ -52,7 +53,12 @@ public sealed class SaveNoticeTests : IDisposable
             var reset = game.Find<ResetProgressLogic>();
             game.Runtime.Settings.SetInt("Old", 1);
             game.Player.Press(Key.Escape).Wait(0.5f).Click(reset.resetProgressButton).Wait(0.5f);
-            game.Player.Click(reset._resetProgressPanel.yesButton).Wait(5);
+            game.Player.Click(reset._resetProgressPanel.yesButton);
+            game.RunUntil(() => Notice(game)._banner.IsActiveAndEnabled, withinSeconds: 6);
+
+            // It comes back after a card that matters more.
+            game.Find<InfoPanelHUD>().Tell("Ouch!", CardRank.Blow, seconds: 0.5f);
+            game.RunSeconds(3);
             Assert.Contains("erased", Notice(game)._bannerText.Text);
             Assert.True(Notice(game)._banner.IsActiveAndEnabled);
         }

@@ -55,7 +55,9 @@ public sealed class SaveNotice : Behaviour, ICard
 
     public void Appear()
     {
-        _bannerText.Text = _explanations[_shown];
+        // It gives way to other cards, and may come back when the trouble is over.
+        if (_shown != StorageTrouble.None)
+            _bannerText.Text = _explanations[_shown];
         _banner.SceneObject.SetActive(true);
         if (_shown == StorageTrouble.Erased)
             ConfirmErased();
