@@ -120,8 +120,7 @@ public static class Boxes
             .Looks(Gift(0.18f, 0.15f, paper ?? Palette.Plum, Palette.Lemon))
             .Body(mass: 0.5f, InteractionObject.BulkBox)
             .Grabbable()
-            // More than a cat that runs into it gives it.
-            .Breaks(into: 7, atSpeed: 2.4f, inside: Patterns.TornCard, wall: 0.004f, seam: GiftSeam);
+            .Breaks(into: 7, inside: Patterns.TornCard, wall: 0.004f, seam: GiftSeam);
         gift ??= CatThings.Yarn();
         gift.Under(present, new(0, 0.03f, 0)).SceneObject.SetActive(false);
         var breakable = present.Get<Breakable>();
