@@ -58,7 +58,7 @@ public static partial class HouseStory
                     new Errand("Do some gardening", Breaking(InteractionObject.Plant))
                         .Shown(
                             TaskIcons.Plant,
-                            "In the living room: onto the yellow stool, the sill, and swipe the pots."
+                            "From the living room's yellow stool, take pots off the sill, and throw."
                         )
                         .Times(2)
                         .Hint<BreakPotsHintTag>(),

@@ -4,7 +4,6 @@ using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
-using Housecat.Game.Props.Attachers;
 using Housecat.Game.Props.Attachers.Slots;
 using Housecat.Game.Props.Foods;
 using Housecat.Game.World.Surfaces;
@@ -31,7 +30,6 @@ public static class BurgerParts
                     .Add(Cylinder(Radius, 0.029f, round: 0.012f, Sides), Palette.Honey.Cookable())
                     .Add(Cylinder(Radius - 0.012f, 0.03f, sides: Sides), Palette.Cream.Cookable())
             )
-            .With(new OpenPlace<FoodConnector> { _radius = 0.15f })
             .Tagged<BurgerBunTag>();
 
     public static Prop TopBun() =>
