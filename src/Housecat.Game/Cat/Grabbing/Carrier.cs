@@ -11,9 +11,6 @@ namespace Housecat.Game.Cat.Grabbing;
 /// </summary>
 public sealed class Carrier : Behaviour
 {
-    /// <summary>Seconds in which what is thrown from behind the cat gets past it.</summary>
-    private const float LeastPassing = 0.1f;
-
     private readonly Dictionary<SurfaceMarker, int> _holds = [];
 
     /// <summary>Those of its own object; what hangs below it, such as its paws, has its own rules.</summary>
@@ -43,7 +40,6 @@ public sealed class Carrier : Behaviour
 
     private IEnumerator<Wait> Part(SurfaceMarker thing)
     {
-        yield return Wait.Seconds(LeastPassing);
         while (Overlaps(thing))
             yield return Wait.Frame;
 
