@@ -49,7 +49,7 @@ public sealed class CatHoleTests
         Assert.False(hole.IsDoorOpened);
         Near.Equal(hole._attacher.LockTransform.Position, game.Thing("Key").Transform.Position);
 
-        game.Player.WalkTo(Wall, within: 0.25f);
+        game.Player.WalkTo(Wall, within: 0.6f).Hold(Key.W, 1f);
         game.RunUntil(
             () => game.Service<SceneLoadingService>().CurrentSceneType == SceneType.GrannyGarageScene,
             withinSeconds: 4
