@@ -112,6 +112,7 @@ internal static class OfferPopups
                     .. Enumerable.Range(0, Stars).Select(_ => stars.AddImage(TaskIcons.Star).Sized(32).AsButton()),
                 ],
                 closeButton = card.AddQuietButton("No, thanks", 130, 30).At(Anchor.Bottom, 0, 14),
+                _thanks = "Thank you! That was worth a purr.",
             }
         );
         return popup.ClosedByEnter();

@@ -11,13 +11,12 @@ public sealed class RateUsPopup : Popup
     /// <summary>The stored setting that is 1 once it has been answered.</summary>
     public const string AnsweredKey = "WasRewardShowed";
 
-    private const string Thanks = "Thank you! That was worth a purr.";
-
     // Seconds.
     private const float AskingTime = 10f;
     private const float ThanksTime = 3f;
 
     internal Button[] rateButtons = [];
+    internal string _thanks = "";
 
     /// <summary>It comes after the praise, and whatever comes up next ends it.</summary>
     public void Show()
@@ -51,6 +50,6 @@ public sealed class RateUsPopup : Popup
         // Stored first: the store's dialog may take the player out of the game for good.
         Hide();
         Corvenna.ShowRatePopup();
-        Scene.Find<InfoPanelHUD>()?.Tell(Thanks, seconds: ThanksTime);
+        Scene.Find<InfoPanelHUD>()?.Tell(_thanks, seconds: ThanksTime);
     }
 }
