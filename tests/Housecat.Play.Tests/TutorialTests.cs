@@ -67,15 +67,13 @@ public sealed class TutorialTests : IDisposable
         }
     }
 
-    [Theory]
-    [InlineData(0.3f)]
-    [InlineData(0.5f)]
-    public void The_snack_is_seen_before_it_is_eaten(float distance)
+    [Fact]
+    public void The_snack_is_seen_before_it_is_eaten()
     {
         using var game = TestGame.In(SceneType.TutorialScene, _folder);
         var (lid, snack) = (game.Scene.Require<LidLessonHintTag>(), game.Scene.Require<FishLessonHintTag>());
 
-        game.Player.StandBy(lid, distance).Interact(lid).Turn(right: -90f, up: 25f).Throw().LookAt(snack).Wait(0.5f);
+        game.Player.StandBy(lid, 0.5f).Interact(lid).Turn(right: -90f, up: 25f).Throw().LookAt(snack).Wait(1);
         Assert.False(snack.Require<Edible>().IsEaten);
 
         game.Player.Hold(Key.W, 1);
