@@ -107,7 +107,7 @@ internal sealed partial class HouseWalkthrough
     private void ClimbWardrobe()
     {
         Player.StandAt(In("Dormer", 4.4f, 3.5f)).Face(In("Dormer", 5.4f, 3.5f)).ClimbTo(In("Dormer", 0, 0, y: 1.78f).Y);
-        Player.Face(The<HighestHousePointHintTag>()).Press(Key.Space).Hold(Key.W, 0.5f);
+        Player.Face(The<HighestHousePointHintTag>()).Press(Key.Space).Hold(Key.W, 0.9f);
     }
 
     private void PutRobotToBed()
