@@ -38,7 +38,7 @@ public static partial class GarageStory
                         .Hint<PumpHintTag>()
                         .Repairs(story, new ScenePointInflateTire()),
                     new Errand("Knock out the dent", new TaskCarDentFix())
-                        .Shown(TaskIcons.Hammer, "Stand back, and throw the hammer at the car's tail three times.")
+                        .Shown(TaskIcons.Hammer, "Throw or swing the hammer at the car's tail, three times.")
                         .Hint<DentHintTag>()
                         .Repairs(story, new ScenePointCarDentFix()),
                     new Errand("Lower the engine", new TaskChangeControllerState { _typeTag = typeof(EngineLiftTag) })
