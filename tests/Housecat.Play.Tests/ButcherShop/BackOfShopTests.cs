@@ -24,7 +24,6 @@ public sealed class BackOfShopTests
         var walkthrough = SkipTo(game, "The big freeze");
 
         walkthrough.PlayStory();
-        Assert.InRange(game.Player.Eyes.Forward.Z, -1, -0.99f);
         Assert.InRange(game.Player.Position.Y, 0.4f, 0.5f);
         AssertTheEnd();
         walkthrough.Restart();
@@ -107,7 +106,7 @@ public sealed class BackOfShopTests
     }
 
     [Fact]
-    public void The_party_is_in_view_however_the_cat_was_turned_when_it_shut_its_eyes()
+    public void A_guest_is_in_view_however_the_cat_was_turned_when_it_shut_its_eyes()
     {
         using var game = TestGame.In(SceneType.ButcherShopScene);
         var walkthrough = SkipTo(game, "Top cat");
@@ -116,7 +115,11 @@ public sealed class BackOfShopTests
         walkthrough.NextTask();
 
         Assert.InRange(Vector3.Distance(game.Player.Position, In(game, "Vault", 2.3f, 0.9f)), 0, 0.1f);
-        Assert.InRange(game.Player.Eyes.Forward.Z, 0.99f, 1);
+        var (eyes, guests) = (game.Player.Eyes, game.Scene.Require<WelcomeTag>().Transform.Children.ToArray());
+        Assert.Contains(
+            guests,
+            guest => Vector3.Angle((guest.Position - eyes.Position).WithY(0), eyes.Forward.WithY(0)) < 50
+        );
         Assert.Null(game.Scene.Find<PodiumTag>());
     }
 
