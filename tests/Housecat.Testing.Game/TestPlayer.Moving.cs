@@ -46,25 +46,8 @@ public sealed partial class TestPlayer
     /// <summary>
     /// Walks in a straight line until it is that near, measured on the level; it climbs what is in the way, if it can.
     /// </summary>
-    public TestPlayer WalkTo(Spot target, float within = 0.1f, float withinSeconds = 20f)
-    {
-        var deadline = Ready().Face(target).Now + withinSeconds;
-        return Holding(
-                Key.W,
-                () =>
-                {
-                    while (LevelDistanceTo(target) > within)
-                    {
-                        if (Now > deadline)
-                            throw new TimeoutException(
-                                $"The cat got only as far as {Position} on its way to {target}."
-                            );
-                        Face(target);
-                    }
-                }
-            )
-            .Land();
-    }
+    public TestPlayer WalkTo(Spot target, float within = 0.1f, float withinSeconds = 20f) =>
+        Ready().Face(target).Holding(Key.W, () => KeepOnTo(target, within, withinSeconds)).Land();
 
     public TestPlayer WalkAlong(params Spot[] route) => route.Aggregate(this, (player, spot) => player.WalkTo(spot));
 
@@ -72,16 +55,39 @@ public sealed partial class TestPlayer
     public TestPlayer Jump() => TakeOff().Land();
 
     /// <summary>
-    /// Jumps from where it stands, steers towards the spot in the air, and walks what is left of the way.
+    /// Jumps forward from where it stands, steers towards the spot in the air, and walks what is left of the way.
     /// </summary>
-    public TestPlayer JumpTo(Spot target) => Face(target).TakeOff().WalkTo(target, withinSeconds: 3f);
+    public TestPlayer JumpTo(Spot target) =>
+        Ready().Face(target).Holding(Key.W, () => TakeOff().KeepOnTo(target, within: 0.1f, withinSeconds: 3f)).Land();
 
-    /// <summary>Goes straight on up the wall ahead, until it stands on something at least that high.</summary>
-    public TestPlayer ClimbTo(float height) =>
-        Ready()
-            .HoldUntil(Key.W, () => Position.Y > height - 0.03f && Movement.IsGrounded, withinSeconds: 10f)
-            .Hold(Key.W, 0.1f)
+    /// <summary>
+    /// Goes straight on up the wall ahead, and jumps at it if need be, until it stands on something at least that high.
+    /// </summary>
+    public TestPlayer ClimbTo(float height)
+    {
+        var (place, since) = (Ready().Position, Now);
+        return Holding(
+                Key.W,
+                () =>
+                {
+                    game.RunUntil(() => IsUp(), withinSeconds: 10f);
+                    Wait(0.1f);
+                }
+            )
             .Land();
+
+        bool IsUp()
+        {
+            if (Vector3.Distance(place, Position) > 0.05f)
+                (place, since) = (Position, Now);
+            else if (Now - since > 0.3f)
+            {
+                game.Input.Tap(Key.Space);
+                since = Now;
+            }
+            return Position.Y > height - 0.03f && Movement.IsGrounded;
+        }
+    }
 
     /// <summary>Waits until it has come to rest on something.</summary>
     public TestPlayer Land()
@@ -100,9 +106,20 @@ public sealed partial class TestPlayer
     private float YawTo(Vector3 way) =>
         Scalar.DeltaAngle(Movement.Transform.EulerAngles.Y, MathF.Atan2(way.X, way.Z) * Scalar.RadToDeg);
 
+    private void KeepOnTo(Spot target, float within, float withinSeconds)
+    {
+        var deadline = Now + withinSeconds;
+        while (LevelDistanceTo(target) > within)
+        {
+            if (Now > deadline)
+                throw new TimeoutException($"The cat got only as far as {Position} on its way to {target}.");
+            Face(target);
+        }
+    }
+
     private TestPlayer TakeOff()
     {
-        Ready().Press(Key.Space);
+        Press(Key.Space);
         game.RunUntil(() => !Movement.IsGrounded, withinSeconds: 1f);
         return this;
     }

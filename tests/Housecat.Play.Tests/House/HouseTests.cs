@@ -72,7 +72,7 @@ public sealed class HouseTests
 
         player.Turn(12 - player.Movement.Transform.EulerAngles.Y);
 
-        player.HoldUntil(Key.W, () => player.Position.Y > 2.7f, withinSeconds: 3);
+        player.HoldUntil(Key.W, () => player.Position.Y > 2.7f, withinSeconds: 4.5f);
     }
 
     [Fact]

@@ -11,9 +11,9 @@ public sealed partial class PlayerCat
 {
     // Metres a second.
     private const float WalkSpeed = 1.5f;
-    private const float ClimbSpeed = 1.5f;
     private const float WallLeapSpeed = 1.5f;
     private const float WallDropSpeed = 1.8f;
+    private const float TopOutSpeed = 1f;
 
     /// <summary>Clears a chair from the floor and a counter from the chair, but not a table from the floor.</summary>
     private const float JumpSpeed = 3.3f;
@@ -39,12 +39,10 @@ public sealed partial class PlayerCat
                 forwardCollideChecker = Checker("Ahead", new(0f, ChestHeight, 0.09f), 0.06f, CatCollisions.Climbable),
                 backCollideChecker = Checker("Behind", new(0f, 0.3f, -0.085f), 0.03f, CatCollisions.Climbable),
                 walkSpeed = WalkSpeed,
-                climbSpeed = ClimbSpeed,
-                climbDelay = 0.25f,
-                reachDelay = 0.75f,
                 jumpForce = Mass * JumpSpeed,
                 forwardStuckJumpForce = Mass * WallLeapSpeed,
                 climbIdleBackForce = Mass * WallDropSpeed,
+                changeClimbToWalkStateForce = Mass * TopOutSpeed,
                 freeStateInputInfluence = 0.4f,
                 ungraundedRotationFollowIncreaseCurve = Curve.EaseInOut(0f, 0f, 1f, 1f),
                 mouseSensitivity = 12f,
@@ -52,7 +50,6 @@ public sealed partial class PlayerCat
             }
         );
         Root.Add<PlayerMovementInstaller>();
-        Root.Add<PerchView>();
         AddWallRays();
     }
 

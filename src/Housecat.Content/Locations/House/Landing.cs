@@ -40,7 +40,7 @@ internal static class Landing
                 Ornaments.ChinaCat(),
                 Crockery.Vase()
             );
-        room.Place(Seats.Pouffe(), (0.35f, 5.7f));
+        room.Place(Seats.Stool(), (0.35f, 5.6f));
 
         room.West.Hang(WallArt.Painting(Pictures.Sailboat, 0.9f), 4.6f, height: 1.6f);
         room.North.CurtainedWindow(1.5f, Palette.Teal).Spread(1.1f, Plants.Fern(), Crockery.VaseOfFlowers());

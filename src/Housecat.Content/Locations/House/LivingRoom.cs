@@ -105,7 +105,7 @@ internal static class LivingRoom
             );
             nail.SceneObject.GetInChildren<PaintTag>()!.SceneObject.Add<TouchPaintingsHintTag>();
         }
-        room.Place(Seats.Pouffe(), (3.5f, 0.35f));
+        room.Place(Seats.Stool(), (3.5f, 0.35f));
 
         var mantel = room.East.Place(Heaters.Mantelpiece(), 1.6f, gap: 0).Top;
         mantel.Spread(

@@ -206,7 +206,7 @@ public sealed class TutorialScene
     private void FurnishBedroom(Room room)
     {
         // Behind the basket as seen from the door, and low: the cat has it before its eyes while it drops off.
-        Teach(LessonClips.GetawayLesson, "Granny after you?\nClimb the shelves!", height: 0.12f);
+        Teach(LessonClips.GetawayLesson, "Granny after you?\nJump at the shelves!", height: 0.12f);
         room.North.Hang(WallArt.Painting(LessonClips.SleepPoster, width: 1.2f), 1, height: 1.1f);
         room.Place(SchoolThings.Bed(leadsTo: SceneType.GrannyHouseScene), (1.8f, 1.9f)).Tagged<SleepLessonHintTag>();
         room.Zone(AreaZoneType.TutorialSleepTrigger, new(1.8f, 0.4f, 1.9f), new(1.4f));

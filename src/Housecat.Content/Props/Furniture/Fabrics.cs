@@ -59,7 +59,6 @@ public static class Fabrics
         const float TieHeight = 0.8f;
         const float Tied = 0.42f;
         const float DotSpacing = 0.16f;
-        const float Shoulder = 0.35f;
 
         // Under the rail, or the ceiling would keep the cat from getting up there. It then has its paws on the rail.
         var perch = MathF.Min(height - 0.2f, 2.08f);
@@ -88,12 +87,12 @@ public static class Fabrics
         return Prop.Named("Curtains")
             .Looks(model)
             .Fixed(SurfaceMaterial.Fabric)
-            // Flush with the edge of a sill, which would else push a climbing cat off the cloth. One that walks past
-            // doesn't feel it.
+            // Flush with the edge of a sill, which would else push a climbing cat off the cloth.
             .Climbable(
-                across: Block(Drape * 0.9f, perch - Shoulder, 0.02f).At(outer - Drape * 0.45f, Shoulder, -0.1f).Paired()
-            )
-            .Tagged<Drape>();
+                across: Block(Drape * 0.9f, perch - Prop.Foothold, 0.02f)
+                    .At(outer - Drape * 0.45f, Prop.Foothold, -0.1f)
+                    .Paired()
+            );
 
         Vector3 Fold(float u, float v)
         {

@@ -49,9 +49,9 @@ public static partial class TreeHouses
             .Add(
                 Bough(
                     [
-                        new(-0.06f, fork - 0.7f, 0.06f),
-                        new(-0.22f, fork, 0.22f),
-                        new(-0.27f, fork + 0.9f, 0.28f),
+                        new(-0.06f, fork - 0.7f, -0.06f),
+                        new(-0.2f, fork, -0.18f),
+                        new(-0.24f, fork + 0.9f, -0.18f),
                         new(-0.3f, fork + 1.8f, 0.1f),
                         new(crown.X, fork + 3, crown.Z),
                     ],
@@ -65,8 +65,8 @@ public static partial class TreeHouses
             .Add(
                 Bough(
                     [
-                        new(-0.23f, fork + 0.75f, 0.25f),
-                        new(0.05f, fork + 1.15f, 0.32f),
+                        new(-0.22f, fork + 0.75f, -0.18f),
+                        new(0.05f, fork + 1.15f, -0.05f),
                         new(0.5f, fork + 1.7f, 0.2f),
                         new(0.8f, fork + 2.5f, 0),
                     ],

@@ -36,8 +36,8 @@ public static partial class TreeHouses
             .Solid(Block(0.12f, height - 0.1f, 0.12f).AtCorners(1.15f, 1.15f), Timber(Palette.Oak))
             // A cat that climbed on this side would end below the boards.
             .Solid(Block(Girth * 2, height - 0.1f, 0.12f).At(Trunk.X, 0, Half - 0.06f))
-            // The stem that goes on from the fork. It stands out far enough for a cat below it to climb round.
-            .Solid(Block(0.32f, 1.4f, 0.32f).At(Trunk + new Vector3(-Girth, height, Girth)))
+            // The stem that goes on from the fork, on the deck's side, where no cat comes up.
+            .Solid(Block(0.16f, 1.4f, 0.16f).At(Trunk + new Vector3(0.08f - Girth, height, 0.08f - Girth)))
             .Add(Hut(), at: new(-0.6f, height, 0))
             .Add(Rail(0.8f), at: new(Half - 0.03f, height, 0.87f), turn: 90)
             .Add(Rail(0.8f), at: new(Half - 0.03f, height, -0.87f), turn: 90);

@@ -39,7 +39,6 @@ public sealed partial class ObjectInteractor
         else
             ShowTarget(usable);
 
-        _playerMovement.IsReaching = usable is not null && !_objectDetector.IsBelowAim;
         MoveOutline(real, usable);
         (lastInteractable, lastRealInteractable) = (_objectDetector.ClosestInteractable, real);
 

@@ -3,16 +3,13 @@ using Housecat.Engine.Routines;
 
 namespace Housecat.Game.Cat.Movement;
 
-/// <summary>Where the cat goes while it is in the air, and what others want to know about that.</summary>
-internal sealed class Flight(PlayerMovement cat, Progress progress)
+/// <summary>What becomes of a flight's direction, and what others want to know about it.</summary>
+internal sealed class Flight(PlayerMovement cat)
 {
     // Seconds.
     private const float Memory = 0.1f;
     private const float LongestTrot = 0.2f;
     private const float FallSampleTime = 0.05f;
-
-    /// <summary>Metres a second at which a cat that was held up leaps onto things.</summary>
-    private const float LeapOverSpeed = 1.2f;
 
     /// <summary>Metres a second that a rise loses at once as it ends against something.</summary>
     private const float LeastBump = 1f;
@@ -72,22 +69,6 @@ internal sealed class Flight(PlayerMovement cat, Progress progress)
         );
         var share = cat.ungraundedRotationFollowIncreaseCurve.Evaluate(ungroundedRotationFollowStep);
         return Quaternion.SlerpClamped(rotationBeforeJump, cat.Transform.Rotation, share);
-    }
-
-    /// <summary>
-    /// Pushing against a table doesn't add up to a run-up that would take the cat over it and down the far side.
-    /// </summary>
-    public Vector3 LeapOver(Vector3 velocity) => progress.IsHeldUp ? Slow(velocity) : velocity;
-
-    /// <summary>The velocity, level, that takes it that way, but not past its end in a step of so many seconds.</summary>
-    public static Vector3 Along(Vector3 way, float speed, float seconds) =>
-        way.Normalized * MathF.Min(way.Length() / seconds, speed);
-
-    /// <summary>No faster than the cat leaps onto things.</summary>
-    public static Vector3 Slow(Vector3 velocity)
-    {
-        var way = velocity.WithY(0f);
-        return way.Length() > LeapOverSpeed ? velocity + (way.Normalized * LeapOverSpeed - way) : velocity;
     }
 
     public IEnumerator<Wait> SampleFalls()

@@ -33,10 +33,6 @@ public sealed class GroundChecker : Component
             body
         );
 
-    /// <summary>The same, at once, if it were that far aside.</summary>
-    public bool WouldCollide(Vector3 aside) =>
-        Physics.CheckSphere(Transform.Position + aside, checkRadius, checkMask, QueryTriggers.Ignore);
-
     public void AddLayer(int layer) => detectMask = detectMask.With(layer);
 
     public void RemoveLayer(int layer) => detectMask = detectMask.Without(layer);

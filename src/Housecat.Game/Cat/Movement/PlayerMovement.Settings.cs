@@ -8,7 +8,7 @@ namespace Housecat.Game.Cat.Movement;
 // What content sets.
 public sealed partial class PlayerMovement
 {
-    /// <summary>Metres a second at full stick.</summary>
+    /// <summary>Metres a second at full stick, on the ground and up a wall.</summary>
     internal float walkSpeed;
     internal float sprintMultiplier = 1f;
 
@@ -27,19 +27,8 @@ public sealed partial class PlayerMovement
 
     // Climbing.
 
-    /// <summary>Metres a second at full stick.</summary>
-    internal float climbSpeed;
-
-    /// <summary>
-    /// Seconds of pushing against a wall before a cat on the ground climbs it: it may only be passing, or stepping up
-    /// to something.
-    /// </summary>
-    internal float climbDelay;
-
-    /// <summary>Seconds more, if it had something in reach on the way.</summary>
-    internal float reachDelay;
-
     /// <summary>The impulses up and forward that take the cat over the top of a wall.</summary>
+    [SetByContent]
     internal float changeClimbToWalkStateForce = 2f;
 
     // Jumping.

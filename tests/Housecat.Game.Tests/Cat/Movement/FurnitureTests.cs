@@ -120,9 +120,12 @@ public sealed class FurnitureTests
 
         var turn = Quaternion.Euler(0, side, 0);
         var start = trunk + turn * new Vector3(beside, 0, 0.9f);
-        game.Player.StandAt(start).Face(start - turn * Vector3.Forward).Hold(Key.W, 4);
+        game.Player.StandAt(start).Face(start - turn * Vector3.Forward);
 
-        Assert.True(game.Player.Position is { Y: > 2.65f, Z: < TreeHouses.Half }, $"{game.Player.Position}");
+        game.Player.HoldUntil(
+            Key.W,
+            () => game.Player.Position is { Y: > 2.65f, Z: < TreeHouses.Half } && game.Player.Movement.IsGrounded
+        );
     }
 
     [Fact]

@@ -63,13 +63,9 @@ public sealed class MovementTests
     }
 
     [Theory]
-    [InlineData(0.75f, 0.75f)]
-    [InlineData(0.85f, 0.85f)]
-    [InlineData(0.9f, 0)]
-    public void The_cat_gets_from_the_floor_onto_a_table_that_it_sees_over_but_needs_a_chair_for_a_counter(
-        float height,
-        float fromFloor
-    )
+    [InlineData(0.75f)]
+    [InlineData(0.9f)]
+    public void The_cat_needs_a_chair_to_get_onto_a_table_or_a_counter(float height)
     {
         using var game = new CatGame(scene =>
         {
@@ -79,7 +75,7 @@ public sealed class MovementTests
         });
         var player = game.Player.StandAt(new(1, 0, 0));
         player.Holding(Key.W, () => player.Wait(0.4f).Jump());
-        Assert.Equal(fromFloor, player.Land().Position.Y, 0.02f);
+        Assert.Equal(0, player.Land().Position.Y, 0.02f);
 
         player.StandAt(default).WalkTo(new Vector3(0, 0, 0.7f)).JumpTo(new Vector3(0, 0, 1));
         Assert.Equal(0.45f, player.Position.Y, 0.02f);
@@ -131,10 +127,9 @@ public sealed class MovementTests
         );
         var foot = new Vector3(x, 0, 0.95f);
 
-        game.Player.StandAt(foot - Quaternion.Euler(0, yaw, 0) * Vector3.Forward * 0.8f).Face(foot).Hold(Key.W, 3);
+        game.Player.StandAt(foot - Quaternion.Euler(0, yaw, 0) * Vector3.Forward * 0.8f).Face(foot).ClimbTo(1.15f);
 
         Assert.Equal(1.15f, game.Player.Position.Y, 0.02f);
-        Assert.True(game.Player.Movement.IsGrounded);
     }
 
     [Fact]
@@ -145,7 +140,7 @@ public sealed class MovementTests
         );
         var foot = new Vector3(0.2f, 0, 0.95f);
 
-        game.Player.StandAt(foot - Quaternion.Euler(0, 54, 0) * Vector3.Forward * 0.7f).Face(foot).Hold(Key.W, 3);
+        game.Player.StandAt(foot - Quaternion.Euler(0, 54, 0) * Vector3.Forward * 0.7f).Face(foot).ClimbTo(1.15f);
 
         Assert.Equal(1.15f, game.Player.Position.Y, 0.02f);
     }

@@ -17,33 +17,18 @@ public sealed class ReachingTests
         player.Hold(Key.W, 1.1f);
         Assert.Equal(0, player.Position.Y, 0.02f);
 
-        player.Interact();
+        player.Interact(game.Scene.FindNamed("Book")!);
         Assert.True(player.Locomotion.Rig.RightSurfaceDetector.Grabber.IsCarrying);
     }
 
     [Fact]
-    public void The_key_that_takes_it_up_a_bookcase_leaves_it_on_top_and_the_next_press_takes_it_off()
+    public void A_cat_that_jumps_at_a_bookcase_climbs_it()
     {
         using var game = Bookcase();
-        var player = game.Player.StandAt(new(0.3f, 0, 0.5f));
 
-        player.Hold(Key.W, 4);
-        Assert.Equal(1.78f, player.Position.Y, 0.03f);
+        game.Player.StandAt(new(0.3f, 0, 0.5f)).ClimbTo(1.78f);
 
-        player.Hold(Key.W, 1).Land();
-
-        Assert.Equal(0, player.Position.Y, 0.02f);
-    }
-
-    [Fact]
-    public void A_jump_takes_it_off_the_top_without_another_press()
-    {
-        using var game = Bookcase();
-        var player = game.Player.StandAt(new(0.3f, 0, 0.5f));
-
-        player.Holding(Key.W, () => player.Wait(4).Press(Key.Space).Wait(1));
-
-        Assert.Equal(0, player.Land().Position.Y, 0.02f);
+        Assert.Equal(1.78f, game.Player.Position.Y, 0.03f);
     }
 
     [Fact]
@@ -67,38 +52,6 @@ public sealed class ReachingTests
         );
 
         Assert.Equal(0, top, 0.03f);
-    }
-
-    [Theory]
-    [InlineData(1.1f, 1.38f, true)]
-    [InlineData(-1.1f, 1.3f, true)]
-    [InlineData(1.1f, 1.3f, true)]
-    [InlineData(0.5f, 1.3f, false)]
-    [InlineData(1.3f, 1.3f, false)]
-    public void A_jump_at_the_wall_just_beside_a_curtain_gets_hold_of_it_but_not_one_farther_off_nor_at_the_window(
-        float x,
-        float hangsAt,
-        bool climbs
-    )
-    {
-        using var game = new CatGame(scene =>
-        {
-            CatGame.Block(scene, new(0, 0, 1.5f), new(6, 3, 0.2f));
-            scene.Spawn(Fabrics.Curtains(), new(0, 0, hangsAt), Quaternion.Identity);
-        });
-        var (player, top) = (game.Player.StandAt(new(x, 0, 0.8f)), 0f);
-
-        player.Holding(
-            Key.W,
-            () =>
-            {
-                player.Wait(0.2f).Press(Key.Space);
-                for (var i = 0; i < 20; i++)
-                    top = MathF.Max(top, player.Wait(0.1f).Position.Y);
-            }
-        );
-
-        Assert.Equal(climbs, top > 1.5f);
     }
 
     private static CatGame Bookcase() =>

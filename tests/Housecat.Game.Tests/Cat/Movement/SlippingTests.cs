@@ -64,18 +64,4 @@ public sealed class SlippingTests
 
         game.Player.HoldUntil(Key.W, () => game.Player.Position.Y > 1.7f, withinSeconds: 2);
     }
-
-    [Fact]
-    public void It_climbs_a_curtain_round_the_end_of_the_sill_above_it()
-    {
-        using var game = new CatGame(scene =>
-        {
-            CatGame.Block(scene, new(0, 0, 0.6f), new(0.32f, 2, 0.1f), GameLayers.Climbable);
-            CatGame.Block(scene, new(0.65f, 0.85f, 0.5f), new(1.3f, 0.05f, 0.3f));
-        });
-
-        game.Player.StandAt(new(0.1f, 0, 0.3f));
-
-        game.Player.HoldUntil(Key.W, () => game.Player.Position.Y > 1, withinSeconds: 3);
-    }
 }

@@ -44,7 +44,6 @@ public sealed class ActorsContainer : Component
             from suspicion in actor.GetAllInChildren<ActorAction>().OfType<ICatSuspicion>()
             select (suspicion, pursuit),
         ];
-        Scene.Find<PlayerMovement>()?.IsHunted = () => CatPursuit is not null;
     }
 
     [Uncalled]
