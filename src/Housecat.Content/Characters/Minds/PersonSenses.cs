@@ -42,9 +42,6 @@ internal static class PersonSenses
                     catClawsPissedOffState = CatClawsTooMuch,
                     maxClawExistingTime = 0.6f,
                     _meowTime = 0.3f,
-
-                    // Shorter than a punishment, or one offence would earn two.
-                    decreaseDuration = 3.5f,
                 }
             );
         }

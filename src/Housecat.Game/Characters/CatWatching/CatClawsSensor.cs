@@ -20,8 +20,6 @@ public sealed class CatClawsSensor : CatSensor, IPunishReseter
 
     /// <summary>Seconds to fill and to drain.</summary>
     internal float increaseDuration = 0.5f;
-
-    [SetByContent]
     internal float decreaseDuration = 5f;
     internal int catClawsPissedOffState;
     internal int catClawsDamageSeenState;

@@ -29,8 +29,8 @@ public sealed class SkirtFilling : Behaviour
     /// <summary>Metres from the hips' middle at which a cat is clear of the skirt.</summary>
     private const float Girth = 0.4f;
 
-    /// <summary>Metres a second, outwards and up.</summary>
-    private static readonly Vector2 Hop = new(1.7f, 0.8f);
+    /// <summary>Metres a second, outwards and up. Any faster, it would knock her over.</summary>
+    private static readonly Vector2 Hop = new(1.25f, 0.7f);
     private const float HopTime = 0.4f;
 
     /// <summary>The skirt of somebody who stands. It moves with the hips.</summary>

@@ -6,6 +6,7 @@ using Housecat.Game.Characters.Anatomy.Actions;
 using Housecat.Game.Characters.Anatomy.Animations;
 using Housecat.Game.Characters.Anatomy.Brain;
 using Housecat.Game.Characters.Anatomy.Faces;
+using Housecat.Game.Characters.Anatomy.Senses;
 using Housecat.Game.Characters.Mechanic;
 
 namespace Housecat.Game.Characters.People.Punishment;
@@ -41,6 +42,7 @@ public sealed class PunishCatDistance : CharacterAction, ICatPursuit
     internal float _dotThreshold = 0.5f;
 
     private CatDeathAnimator _catDeathAnimator;
+    private IPunishReseter[] _punishReseters = [];
     private Vector3 _lastCatPos;
     private float _thrownAt = float.MaxValue;
 
@@ -60,7 +62,8 @@ public sealed class PunishCatDistance : CharacterAction, ICatPursuit
     private bool IsFacingCat =>
         Vector3.Dot(Body.Forward, (CatHead.Position - Body.Position).Normalized) > _dotThreshold;
 
-    public void Construct(CatDeathAnimator catDeathAnimator) => _catDeathAnimator = catDeathAnimator;
+    public void Construct(CatDeathAnimator catDeathAnimator, IPunishReseter[] punishReseters) =>
+        (_catDeathAnimator, _punishReseters) = (catDeathAnimator, punishReseters);
 
     public void Throw(Vector3 targetPos)
     {
@@ -98,6 +101,8 @@ public sealed class PunishCatDistance : CharacterAction, ICatPursuit
 
         Feel(Emotions.TalkAngry, ThreatTime);
         yield return Wait.For(ShakeFist(ThreatTime));
+        foreach (var sensor in _punishReseters)
+            sensor.ResetSensor();
     }
 
     protected override void OnCompleteAction(bool success)
