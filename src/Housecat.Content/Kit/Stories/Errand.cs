@@ -25,7 +25,9 @@ public sealed class Errand
 
     public QuestTask Task { get; }
 
-    /// <param name="description">Says what to do, and where.</param>
+    /// <param name="description">
+    /// Says what to do, and where. How is for the place to show, and a surprise stays one.
+    /// </param>
     public Errand Shown(Sprite icon, string description)
     {
         (Task.Icon, Task.TaskDescription) = (icon, description);

@@ -53,11 +53,11 @@ public static partial class ShopStory
                 .. Paying(
                     chapter: 16,
                     new Errand("Start the freezer", new TaskActivateFridge())
-                        .Shown(TaskIcons.Fridge, "Press the top of the yellow switch in the cold room.")
+                        .Shown(TaskIcons.Fridge, "The cold room has a yellow switch. It's off for a reason.")
                         .Hint<FridgePlugTag>()
                         .Sets(freezerOn, atOnce: false),
                     new Errand("Go below -19", new TaskChangeFridgeTemperature())
-                        .Shown(TaskIcons.Snow, "Keep turning the blue dial on the cold room's freezer.")
+                        .Shown(TaskIcons.Snow, "The freezer's blue dial goes lower than anybody ought to.")
                         .Hint<FridgeControllerTag>()
                         .Sets(turnedDown, atOnce: false)
                         .Sets(winter)
@@ -78,11 +78,11 @@ public static partial class ShopStory
             Paying(
                 chapter: 16,
                 new Errand("Roll snowballs", new TaskCreateSnowballs())
-                    .Shown(TaskIcons.Snowball, "Stand in the snow, look down, hold right-click and rub.")
+                    .Shown(TaskIcons.Snowball, "Cold-room snow is just right for it. Claws in, and rub.")
                     .Times(2)
                     .Hint<SnowdriftHintTag>(),
                 new Errand("Pelt the snowmen", new TaskSnowballsHitAim())
-                    .Shown(TaskIcons.Snow, "Pick up snowballs and throw them at the snowmen.")
+                    .Shown(TaskIcons.Snow, "They're staring at you, in the cold room. You're armed.")
                     .Times(3)
                     .Hint<SnowballsAimTag>()
             )
@@ -109,17 +109,17 @@ public static partial class ShopStory
                     "Open the attic case",
                     new TaskCheckPhysicControllerByTag { _pressButtonTag = typeof(AtticButtonTag) }
                 )
-                    .Shown(TaskIcons.Climb, "Climb the ladder in the kitchen's vent. Press the attic's red button.")
+                    .Shown(TaskIcons.Climb, "The kitchen's vent leads up to an attic. In case of ice, press red.")
                     .Hint<AtticButtonTag>()
                     .Sets(caseOpen)
                     .Sets(hatchOpen)
                     .Cheers("A lighter! And that hatch is the quick way down."),
                 new Errand("Melt the ice", new TaskBurnFireplace { burnType = typeof(IceFireplace) })
-                    .Shown(TaskIcons.Fire, "Take the brass lighter from the attic to the ice, and right-click.")
+                    .Shown(TaskIcons.Fire, "Somebody in the cold room has been waiting for a light.")
                     .Hint<ThawHintTag>()
                     .Sets(melted, atOnce: false),
                 new Errand("Pull him free", new TaskUnfreezeOctopus())
-                    .Shown(TaskIcons.Scratch, "Lighter down! Hold right-click on the octopus up close, back away.")
+                    .Shown(TaskIcons.Scratch, "He's stuck fast. Lighter down, claws in, gently, and walk backwards.")
                     .Hint<RescuedOctopusTag>()
                     .Sets(freed, atOnce: false)
                     .Cheers("Pop! All eight arms present and correct.")
@@ -147,11 +147,11 @@ public static partial class ShopStory
             Paying(
                 chapter: 18,
                 new Errand("Break the boards", new TaskKillDoor { _doorTag = typeof(OctopusDoorTag) })
-                    .Shown(TaskIcons.Door, "Hold right-click on an icicle, and look down. Throw it at the boards.")
+                    .Shown(TaskIcons.Door, "He lives behind them. Claw off an icicle, and see how well it flies.")
                     .Hint<OctopusDoorHintTag>()
                     .Sets(doorDown, atOnce: false),
                 new Errand("Carry him home", PuttingDown<RescuedOctopusTag>(AreaZoneType.OctopusHome))
-                    .Shown(TaskIcons.Heart, "Take the octopus to the room behind the boards.")
+                    .Shown(TaskIcons.Heart, "Behind those boards, somebody misses him.")
                     .Hint<HomecomingHintTag>()
                     .Sets(atHome, atOnce: false),
                 new Errand(
@@ -162,7 +162,7 @@ public static partial class ShopStory
                         _resetSubtaskCountOnReload = true,
                     }
                 )
-                    .Shown(TaskIcons.Puzzle, "Lay three arms on the white plate in the octopuses' home.")
+                    .Shown(TaskIcons.Puzzle, "Count his arms! The missing three lie about the octopuses' home.")
                     .Times(3)
                     .Hint<OctopusKeyTag>()
                     .Hint<OctopusSocketTag>()

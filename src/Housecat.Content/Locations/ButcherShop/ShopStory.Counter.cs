@@ -35,10 +35,10 @@ public static partial class ShopStory
                 .. Paying(
                     chapter: 14,
                     new Errand("Fetch the blue key", Leaving<ShowcaseKeyTag>(AreaZoneType.Toilet))
-                        .Shown(TaskIcons.Climb, "In the toilet, hop onto lid, tank and shelf. Bring the key out.")
+                        .Shown(TaskIcons.Climb, "High up in the toilet, where no customer can reach it. Can you?")
                         .Hint<ShowcaseKeyTag>(),
                     new Errand("Open the showcase", new TaskFishShowcaseOpen())
-                        .Shown(TaskIcons.Key, "The blue key fits the fish showcase. Then paw its glass aside.")
+                        .Shown(TaskIcons.Key, "So much salmon, and one small blue lock.")
                         .Hint<ShowcaseHintTag>()
                         .Sets(unlocked, atOnce: false)
                         .Sets(keyIn, atOnce: false),
@@ -46,7 +46,7 @@ public static partial class ShopStory
                         "Serve a salmon",
                         new TaskShowcaseFoodInSpot { _surfaceTypeTags = typeof(BestSalmonTag) }
                     )
-                        .Shown(TaskIcons.Fish, "Carry one up the crate, and lay it on the counter's board.")
+                        .Shown(TaskIcons.Fish, "On the counter's board, like a professional.")
                         .Hint<CuttingSpotHintTag>()
                         .Cheers("Served! Something in the wall behind the shop just sniffed.")
                 ),
@@ -65,14 +65,14 @@ public static partial class ShopStory
                     "Dress the window",
                     new TaskMoveFoodToSomeArea { _areaTypes = [AreaZoneType.ShowWindow], _countsWhatIsInside = true }
                 )
-                    .Shown(TaskIcons.Drumstick, "Put three fish or drumsticks on the grass of the show window.")
+                    .Shown(TaskIcons.Drumstick, "The show window is nothing but grass. Three fish or drumsticks?")
                     .Times(3)
                     .Hint<WindowFoodHintTag>(),
                 new Errand("Make mince", new TaskBlenderTubeCreate())
-                    .Shown(TaskIcons.Blender, "Put meat in the mincer's funnel. Tip the yellow pedal.")
+                    .Shown(TaskIcons.Blender, "The red machine by the counter eats meat. It has one pedal.")
                     .Hint<MincerHintTag>(),
                 new Errand("Price the mince", new TaskStickerOnBlenderProduct())
-                    .Shown(TaskIcons.Sausage, "Poke fresh mince with the red price gun. None left? Make more.")
+                    .Shown(TaskIcons.Sausage, "Nothing sells without a price. The red gun has just the one.")
                     .Hint<StickerPlacementTag>()
                     .Cheers("Three dollars, paw-made. A bargain!")
             )

@@ -68,14 +68,11 @@ public static partial class ShopStory
                 .. Paying(
                     chapter: 13,
                     new Errand("Burn the cobwebs", new TaskBurnSpiderWeb())
-                        .Shown(
-                            TaskIcons.Fire,
-                            "Take the lighter by the showcase. Go close to each web and right-click."
-                        )
+                        .Shown(TaskIcons.Fire, "There's a lighter by the showcase, and cobwebs in every corner.")
                         .Hint<CobwebHintTag>()
                         .Sets(dusted, atOnce: false),
                     new Errand("Egg the portraits", new TaskButcherEggHit { _hitTags = [typeof(PortraitTag)] })
-                        .Shown(TaskIcons.Picture, "Throw an egg from the stall at each of the butcher's pictures.")
+                        .Shown(TaskIcons.Picture, "The butcher smiles from every wall. The stall has eggs.")
                         .Times(3)
                         .Hint<EggHintTag>()
                         .Sets(egged),
@@ -83,10 +80,7 @@ public static partial class ShopStory
                         "Restyle the pigs",
                         new TaskPaintableProgressOrBreak { _executeTags = [typeof(PlasterPigTag)] }
                     )
-                        .Shown(
-                            TaskIcons.Brush,
-                            "Swipe the brush into the paint, then at three window pigs. Or smash them."
-                        )
+                        .Shown(TaskIcons.Brush, "The pigs in the window are so pale, and there's a pot of pink.")
                         .Times(3)
                         .Hint<PlasterPigTag>()
                         .Sets(painted, atOnce: false)

@@ -34,7 +34,7 @@ public static partial class ShopStory
             Paying(
                 chapter: 15,
                 new Errand("Batter the kitchen door", new TaskKillDoor { _doorTag = typeof(KitchenDoorTag) })
-                    .Shown(TaskIcons.Door, "Throw tins at the STAFF ONLY door until it gives.")
+                    .Shown(TaskIcons.Door, "STAFF ONLY, it says. A few flying tins say more.")
                     .Hint<KitchenDoorHintTag>()
                     .Sets(doorDown, atOnce: false)
                     .Cheers("The kitchen! And something in its vent is coughing politely.")
@@ -52,14 +52,14 @@ public static partial class ShopStory
             Paying(
                 chapter: 15,
                 new Errand("Break into the vent", new TaskKillDoor { _doorTag = typeof(VentDoorTag) })
-                    .Shown(TaskIcons.Hammer, "Throw the kitchen's hammer at the grille near the floor.")
+                    .Shown(TaskIcons.Hammer, "The kitchen has a grille near the floor, and a hammer.")
                     .Hint<GrilleHintTag>()
                     .Sets(grilleDown, atOnce: false),
                 new Errand("Open the till", new TaskCheckPhysicControllerByTag { _pressButtonTag = typeof(TillKeyTag) })
-                    .Shown(TaskIcons.Piggy, "In the shop, hop from crate to counter. Press the till's red key.")
+                    .Shown(TaskIcons.Piggy, "On the shop's counter. It goes ping, and then you're rich.")
                     .Hint<TillKeyTag>(),
                 new Errand("Pay the toll", new TaskCashBlockerAccess())
-                    .Shown(TaskIcons.Star, "Put the till's banknote (red key!) in the octopus's box, in the vent.")
+                    .Shown(TaskIcons.Star, "Somebody in the vent wants twenty dollars. There's a box for them.")
                     .Hint<CashTag>()
                     .Sets(tollPaid, atOnce: false)
                     .Cheers("An octopus. In the vent. With a business model.")
@@ -75,7 +75,7 @@ public static partial class ShopStory
             Paying(
                 chapter: 15,
                 new Errand("Fry some chips", new TaskButcherFryingFood { foodType = FoodType.Potato })
-                    .Shown(TaskIcons.Pan, "Put two potatoes in the fryer. Press its yellow button.")
+                    .Shown(TaskIcons.Pan, "The kitchen has potatoes and a fryer. Two, please. Golden!")
                     .Times(2)
                     .Hint<FryerHintTag>(),
                 new Errand(
@@ -87,7 +87,7 @@ public static partial class ShopStory
                         _surfacesTypeTags = [typeof(BreadInZoneTag)],
                         showHologramOnGrab = true,
                     }
-                ).Shown(TaskIcons.Toast, "Put a flat bun on the board of the kitchen's middle table.").Hint<BreadBoardHintTag>(),
+                ).Shown(TaskIcons.Toast, "Every burger begins at the bottom, on the kitchen's middle table.").Hint<BreadBoardHintTag>(),
                 new Errand(
                     "Build a burger",
                     new TaskCreateFoodConnection
@@ -95,7 +95,7 @@ public static partial class ShopStory
                         correctReciept = [FoodType.Bread, FoodType.Meat, FoodType.Chease, FoodType.Bread],
                     }
                 )
-                    .Shown(TaskIcons.Burger, "On the flat bun, lay a patty, cheese, then the round bun.")
+                    .Shown(TaskIcons.Burger, "On that bun: a patty, cheese, and a lid. Harbeck is counting.")
                     .Hint<BurgerMeatTag>()
                     .Cheers("A burger! Harbeck is weeping openly.")
             )

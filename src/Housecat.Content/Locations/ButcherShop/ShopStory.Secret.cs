@@ -46,16 +46,16 @@ public static partial class ShopStory
                     new Errand("Match the plugs", new TaskButcherElectroPlugsCorrect())
                         .Shown(
                             TaskIcons.Spanner,
-                            "Behind the octopuses' sailing boat, put each plug in its own colour."
+                            "Behind the octopuses' sailing boat, somebody has mixed everything up."
                         )
                         .Hint<SecretRoomPlugTag>()
                         .Sets(plugged, atOnce: false),
                     new Errand("Light all five bulbs", new TaskButcherLightGame())
-                        .Shown(TaskIcons.Bulb, "Try the switches by the plugs. One must stay off.")
+                        .Shown(TaskIcons.Bulb, "Five bulbs by the plugs, and one switch too many.")
                         .Hint<CurretLightBulbTriggerTag>()
                         .Sets(lit, atOnce: false),
                     new Errand("Guess the password", new TaskEnterCorrectPassword())
-                        .Shown(TaskIcons.Safe, "Plugs and bulbs wake the keypad. The shop's signs tell.")
+                        .Shown(TaskIcons.Safe, "The keypad wants four numbers. You have walked past them all day.")
                         .Hint<PasswordHintTag>()
                         .Sets(typed, atOnce: false)
                         .Sets(open)
@@ -79,7 +79,7 @@ public static partial class ShopStory
                 .. Paying(
                     chapter: 19,
                     new Errand("The Golden Sausage", Breaking<TrophyTag>())
-                        .Shown(TaskIcons.Sausage, "Jump up the podium in the vault, and knock it over.")
+                        .Shown(TaskIcons.Sausage, "On the podium in the vault. Be yourself.")
                         .Hint<TrophyTag>()
                         .Sets(story.Point("Golden Sausage gone", Hiding<TrophyTag>()), atOnce: false)
                         .Cheers("Plaster! It was plaster all along. Still: what a crash.")

@@ -43,7 +43,7 @@ public static partial class GarageStory
                         .Shown(TaskIcons.Car, "Hop on the car's running board, then over the door.")
                         .Hint<SalonTag>(),
                     new Errand("Raise the roller gate", new TaskChangeControllerState { _typeTag = typeof(RollersTag) })
-                        .Shown(TaskIcons.Door, "Pull the red handle by the WORKSHOP shutter until it is right up.")
+                        .Shown(TaskIcons.Door, "Pull the red handle by the WORKSHOP shutter till it's right up.")
                         .Hint<RollersTag>()
                         .Sets(rollersUp, atOnce: false)
                         .Cheers("The workshop is open. Now he has somewhere else to be."),
@@ -69,13 +69,13 @@ public static partial class GarageStory
                         .Shown(TaskIcons.Climb, "Take the stairs by the pink cat door. Keep out, says the sign. Ha!")
                         .Hint<AtticStairsHintTag>(),
                     new Errand("Scatter the pigeons", new TaskChaseAwayPigeons())
-                        .Shown(TaskIcons.Pigeon, "Run at them in the attic, or creep up from behind.")
+                        .Shown(TaskIcons.Pigeon, "They have moved into his attic, and they hate surprises.")
                         .Times(3)
                         .Hint<PigeonTag>(),
                     new Errand("Get the evidence", new TaskMakePhotoByTag { _needToShootTags = [typeof(PhotoTag)] })
                         .Shown(
                             TaskIcons.Camera,
-                            "Take the attic's camera right up to his teddy bears, and right-click."
+                            "His camera is in the attic, and so is his secret. Go close, right-click!"
                         )
                         .Hint<TeaPartyHintTag>()
                         .Cheers("Tea with teddies! He will never dare to tell on you.")

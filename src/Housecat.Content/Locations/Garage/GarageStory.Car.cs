@@ -31,18 +31,15 @@ public static partial class GarageStory
                 .. Paying(
                     chapter: 9,
                     new Errand("Pump up the tyre", new TaskInflateTire { _tireTag = typeof(TireTag) })
-                        .Shown(
-                            TaskIcons.Wheel,
-                            "Hang the flat wheel on the pump past the bench. Press until it's full."
-                        )
+                        .Shown(TaskIcons.Wheel, "The car's flat wheel ought to meet the pump, under the window.")
                         .Hint<PumpHintTag>()
                         .Repairs(story, new ScenePointInflateTire()),
                     new Errand("Knock out the dent", new TaskCarDentFix())
-                        .Shown(TaskIcons.Hammer, "Throw or swing the hammer at the car's tail, three times.")
+                        .Shown(TaskIcons.Hammer, "The car's tail has a dent. Three good ones with the hammer!")
                         .Hint<DentHintTag>()
                         .Repairs(story, new ScenePointCarDentFix()),
                     new Errand("Lower the engine", new TaskChangeControllerState { _typeTag = typeof(EngineLiftTag) })
-                        .Shown(TaskIcons.Car, "Hold E on the yellow hoist's red crank, till the engine is in.")
+                        .Shown(TaskIcons.Car, "It hangs from the yellow hoist. It ought to be in the car.")
                         .Hint<EngineLiftTag>()
                         .Repairs(
                             story,
@@ -52,14 +49,14 @@ public static partial class GarageStory
                     // The fourth and fifth tasks follow the first on the folded watch, so the wheel's steps show in
                     // turn.
                     new Errand("Put the wheel on", new TaskAttachWheel { _wheelTag = typeof(WheelTag) })
-                        .Shown(TaskIcons.Wheel, "Carry the full wheel to the car's bare axle.")
+                        .Shown(TaskIcons.Wheel, "The car stands on three, and now the fourth is nice and fat.")
                         .Hint<AxleHintTag>()
                         .Repairs(
                             story,
                             new ScenePointUpdateAttacherHologram { _attacherHologramTags = [typeof(WheelTag)] }
                         ),
                     new Errand("Bolt it tight", new TaskScrewInWheelBolts())
-                        .Shown(TaskIcons.Spanner, "Hop from toolbox to bench, and hold its screw gun to the bolts.")
+                        .Shown(TaskIcons.Spanner, "A wheel without bolts is a hoop. There's a screw gun on the bench.")
                         .Hint<BoltsHintTag>()
                         .Repairs(story, new ScenePointWheelBolts())
                 ),
@@ -76,29 +73,29 @@ public static partial class GarageStory
                 .. Paying(
                     chapter: 11,
                     new Errand("Fit the number plate", Unlocking<LoosePlateTag>())
-                        .Shown(TaskIcons.Car, "Take it from the attic's spares to the car's nose.")
+                        .Shown(TaskIcons.Car, "It's among the spares, upstairs. The car's nose looks naked.")
                         .Hint<PlateHintTag>()
                         .Repairs(
                             story,
                             new ScenePointUpdateArticulationAttacher { _attacherTags = [typeof(LicensePlateTag)] }
                         ),
                     new Errand("Fit the mirror", Unlocking<LooseMirrorTag>())
-                        .Shown(TaskIcons.Car, "Take it from the attic's spares to the windscreen's right corner.")
+                        .Shown(TaskIcons.Car, "Among the spares, too. Ormily wants to see herself in it.")
                         .Hint<MirrorHintTag>()
                         .Repairs(
                             story,
                             new ScenePointUpdateArticulationAttacher { _attacherTags = [typeof(SideMirrorTag)] }
                         ),
                     new Errand("Saw off the spoiler", new TaskSawOffSpoiler())
-                        .Shown(TaskIcons.Saw, "Carry the saw over the seats to the boot's yellow clamp, and hold E.")
+                        .Shown(TaskIcons.Saw, "That plank on the car's boot has to go. Bring the saw.")
                         .Hint<SpoilerHintTag>()
                         .Repairs(story, new ScenePointSawOffSpoiler()),
                     new Errand("Mend the glove box", new TaskFixGloveBox())
-                        .Shown(TaskIcons.Spanner, "In the car, hold the toolbox's screwdriver to its two screws.")
+                        .Shown(TaskIcons.Spanner, "Two screws are loose in the car, and the blue toolbox has the cure.")
                         .Hint<GloveBoxHintTag>()
                         .Repairs(story, new ScenePointGloveBoxFix()),
                     new Errand("Paint the doors", new TaskPaintableProgress { _needToPaintTags = [typeof(CarDoorTag)] })
-                        .Shown(TaskIcons.Brush, "Right-click with the green rack's spray can at both grey car doors.")
+                        .Shown(TaskIcons.Brush, "Two of the car's are grey. The green rack has a better idea.")
                         .Times(2)
                         .Hint<CarPaintHintTag>()
                         .Repairs(
@@ -120,20 +117,20 @@ public static partial class GarageStory
         story.Phase(
             "Let's go!",
             CatPersona.FluffyTamsel,
-            "Tamsel again, and we are all waiting outside! You have the car, and you have the key. Somebody did open the gate, didn't they? Never mind. Drive!",
+            "Tamsel again, and we are all waiting outside! You have the car, you have the key, and the street is right behind that gate. Drive!",
             [
                 // The last step, so that the car can't be started before it is asked for.
                 new Errand("Release the handbrake", new TaskLevelStart()).Counts(story),
                 .. Paying(
                     chapter: 12,
                     new Errand("Start the car", new TaskStartCar())
-                        .Shown(TaskIcons.Key, "Take the key from the boxing ring to the keyhole in the dashboard.")
+                        .Shown(TaskIcons.Key, "The key is in the gym's ring, and the car is waiting. Get in!")
                         .Hint<IgnitionHintTag>()
                         .Sets(wrecked, atOnce: false)
                         .Sets(keyDown)
                         .Cheers("Nobody opened the gate. But the bang shook a key off the rafters!"),
                     new Errand("Leave on foot", Unlocking<StreetKeyTag>())
-                        .Shown(TaskIcons.Door, "A big bang shakes a key off the rafters. It fits the green cat door.")
+                        .Shown(TaskIcons.Door, "The green cat door wants a key that nobody has seen for years.")
                         .Hint<WayOutHintTag>()
                         .Sets(wayOut, atOnce: false)
                         .Sets(streetOnTheMap, atOnce: false)

@@ -41,19 +41,19 @@ public static partial class GarageStory
                 new Errand("Go for a run", new TaskTreadmill())
                     .Shown(
                         TaskIcons.Stopwatch,
-                        $"Get on the gym's treadmill, press green, and run for {GymHall.Run} seconds."
+                        $"{GymHall.Run} seconds on the gym's treadmill. Nobody is even chasing you."
                     )
                     .Hint<TreadmillHintTag>(),
                 new Errand("Pump some iron", new TaskLiftObject { _needToLiftTags = [typeof(DumbBellTag)] })
-                    .Shown(TaskIcons.Dumbbell, "Take a dumbbell by the gym's mirror. Look up, look down, five times.")
+                    .Shown(TaskIcons.Dumbbell, "Dumbbells, by the gym's mirror. Five times up and down, mind!")
                     .Times(5)
                     .Hint<DumbBellTag>(),
                 new Errand("Work the bag", new TaskHitPunchingBag())
-                    .Shown(TaskIcons.Glove, "Land eight swipes on the gym's red punching bag.")
+                    .Shown(TaskIcons.Glove, "The gym's red punching bag. Eight good ones.")
                     .Times(8)
                     .Hint<BagHintTag>(),
                 new Errand("Scale the wall", Reaching(AreaZoneType.GymWall))
-                    .Shown(TaskIcons.Climb, "Walk into the gym's climbing wall, and don't stop until the top.")
+                    .Shown(TaskIcons.Climb, "The gym has one for climbing. Right to the top!")
                     .Hint<SummitHintTag>()
             )
         );
@@ -70,18 +70,18 @@ public static partial class GarageStory
                 .. Paying(
                     chapter: 11,
                     new Errand("Cool off", new TaskChangeControllerState { _typeTag = typeof(FanTag) })
-                        .Shown(TaskIcons.Snow, "Switch on the fan by the gym's treadmill.")
+                        .Shown(TaskIcons.Snow, "There's a fan by the gym's treadmill, and it's doing nothing.")
                         .Hint<FanTag>(),
                     new Errand(
                         "Drink your protein",
                         new TaskDrinkable { _needToDrinkTags = [typeof(ProteinCocktailTag)] }
                     )
-                        .Shown(TaskIcons.Bottle, "Put your nose to a pink shake at the gym's bar, and keep it there.")
+                        .Shown(TaskIcons.Bottle, "It's pink, and it stands before the gym's bar. Nose in!")
                         .Hint<ProteinCocktailTag>(),
                     new Errand("Sharpen your reflexes", new TaskReactionTrainer { _completeAmount = BallsToCatch })
                         .Shown(
                             TaskIcons.Ball,
-                            $"Start the gym's purple board, and swipe {BallsToCatch} balls in one game."
+                            $"Swipe {BallsToCatch} balls in one game, on the gym's quick purple board."
                         )
                         .Hint<ReactionHintTag>()
                 ),
@@ -103,15 +103,15 @@ public static partial class GarageStory
                 .. Paying(
                     chapter: 12,
                     new Errand("Break the record", new TaskPowerChecker())
-                        .Shown(TaskIcons.Bang, "Swipe the ball of the gym's strength machine, by the podium.")
+                        .Shown(TaskIcons.Bang, "The gym's strength machine has never met a cat.")
                         .Hint<StrengthHintTag>()
                         .Sets(strong, atOnce: false),
                     new Errand("Glove up", Bringing<BoxingGloveTag>(AreaZoneType.BoxingGloves))
-                        .Shown(TaskIcons.Glove, "Leave both boxing gloves in the red corner of the gym's ring.")
+                        .Shown(TaskIcons.Glove, "Both boxing gloves belong in the red corner of the gym's ring.")
                         .Times(2)
                         .Hint<GlovesHintTag>(),
                     new Errand("Knock out the dummy", new TaskDestroyDummy())
-                        .Shown(TaskIcons.Dog, "In the gym's ring, swipe off its paws, head and belly.")
+                        .Shown(TaskIcons.Dog, "He's waiting in the gym's ring. Take him apart.")
                         .Hint<DummyHintTag>()
                         .Sets(dummyBeaten, atOnce: false)
                         .Cheers("A knockout! And there's the car key.")

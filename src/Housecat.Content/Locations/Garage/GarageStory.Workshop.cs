@@ -64,15 +64,15 @@ public static partial class GarageStory
                 .. Paying(
                     chapter: 10,
                     new Errand("Mend the fuse box", new TaskFixTransistor())
-                        .Shown(TaskIcons.Bolt, "Plug in its two wires, from the workshop's saw table and orange rack.")
+                        .Shown(TaskIcons.Bolt, "It's in the workshop, and two of its wires have walked off.")
                         .Hint<FuseBoxHintTag>()
                         .Sets(wired, atOnce: false),
                     new Errand("Fit the lift's lever", Unlocking<LostLeverTag>())
-                        .Shown(TaskIcons.Magnet, "Pull it off the magnet over the workbench, and take it to the lift.")
+                        .Shown(TaskIcons.Magnet, "Something over the workshop's bench is holding on to it.")
                         .Hint<CraneLeverHintTag>()
                         .Sets(leverFitted, atOnce: false),
                     new Errand("Ride the lift", Reaching(AreaZoneType.WorkshopAttic))
-                        .Shown(TaskIcons.Climb, "Pull the lever to call it down, step onto it, and pull again.")
+                        .Shown(TaskIcons.Climb, "Over the workshop is a whole attic that you haven't been in.")
                         .Hint<CraneHintTag>()
                 ),
             ]
@@ -93,18 +93,15 @@ public static partial class GarageStory
                 .. Paying(
                     chapter: 10,
                     new Errand("Overcook the jam", Breaking<CampJamTag>())
-                        .Shown(
-                            TaskIcons.Fire,
-                            "Up the lift, turn the gas by the tent right up. Turn it off for a fresh jar."
-                        )
+                        .Shown(TaskIcons.Fire, "A jar simmers on his camping stove, up the lift. More gas!")
                         .Hint<GasValveHintTag>(),
                     new Errand("Beat his best score", new TaskHitNails())
-                        .Shown(TaskIcons.Target, "Up the lift, aim the nail gun at the round target, and right-click.")
+                        .Shown(TaskIcons.Target, "His nail gun and his target are up the lift. He isn't very good.")
                         .Times(3)
                         .Hint<TargetHintTag>()
                         .Sets(recordBeaten),
                     new Errand("Join the gym", Unlocking<PassKeyTag>())
-                        .Shown(TaskIcons.Door, "Take the pass in the tent, up the lift, to the gym's hatch below.")
+                        .Shown(TaskIcons.Door, "His pass is in the tent, up the lift. The workshop's hatch wants it.")
                         .Hint<ShaftHintTag>()
                         .Sets(shaftOpen, atOnce: false)
                         .Sets(passOut, state: 0, atOnce: false)

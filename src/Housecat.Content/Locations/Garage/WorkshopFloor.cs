@@ -80,7 +80,12 @@ internal static class WorkshopFloor
         room.Place(Hatchways.Chevrons(0.7f), at);
         attic.Place(Hatchways.Chevrons(Well + 0.1f), room.Point(at.X, rise, at.Z) - attic.Corner);
         room.North.Hang(
-            WallArt.Sign("LIFT\nMax. load: 1 cat", 0.6f, ink: Palette.Ink, board: Palette.SafetyYellow),
+            WallArt.Sign(
+                "LIFT for 1 cat\nPull, get on,\nand pull again",
+                0.7f,
+                ink: Palette.Ink,
+                board: Palette.SafetyYellow
+            ),
             9.1f,
             height: 1.35f
         );

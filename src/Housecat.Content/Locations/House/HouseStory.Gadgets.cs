@@ -28,15 +28,15 @@ public static partial class HouseStory
             Paying(
                 chapter: 5,
                 new Errand("Change the channel", new TaskTVChannel { _channelIndex = 2 })
-                    .Shown(TaskIcons.Television, "Take the living room's remote, and right-click till channel 3 is on.")
+                    .Shown(TaskIcons.Television, "Take the living room's remote, and right-click. What's on channel 3?")
                     .Hint<TVRemoteHintTag>(),
                 new Errand("Turn up the radio", new TaskRadioVolume { _targetVolume = 1 })
-                    .Shown(TaskIcons.Music, "In the living room. Keep turning its left knob till it's loudest.")
+                    .Shown(TaskIcons.Music, "The living room's radio mumbles. It can do much, much louder.")
                     .Hint<TurnUpRadioHintTag>()
                     // So that the radio and the concert can be heard. The next chapter gives the sound back.
                     .Then(new AwardEnableVolumeTV { _awardVolumeState = TVVolumeState.Disabled }),
                 new Errand("Give a concert", new TaskPianoMelody { _melody = [.. Pianos.CatnapWaltz] })
-                    .Shown(TaskIcons.Piano, "On the living room's piano, play 1, 3, 5, 3, 1.")
+                    .Shown(TaskIcons.Piano, "There's a waltz on the living room's piano. Only five notes!")
                     .Hint<PianoHintTag>()
                     .Cheers("Bravo! The neighbours are banging on the wall for more.")
             )
@@ -54,20 +54,23 @@ public static partial class HouseStory
                 .. Paying(
                     chapter: 7,
                     new Errand("Whack the moles", new TaskMoleGame { _moleCount = 8 })
-                        .Shown(TaskIcons.Hammer, "Click eight in one game, at the hobby room's red cabinet.")
+                        .Shown(TaskIcons.Hammer, "Eight in one game, at the hobby room's red cabinet.")
                         .Hint<MolesGameHintTag>(),
                     new Errand("Pop the balloons", new TaskDestroyBalloons())
-                        .Shown(TaskIcons.Balloon, "They are all round the hobby room. Swipe!")
+                        .Shown(TaskIcons.Balloon, "All round the hobby room, and far too smug.")
                         .Times(HobbyRoom.BalloonsToPop)
                         .Hint<BurstBalloonsHintTag>(),
                     new Errand("Shoot a hoop", new TaskBasketBallScored())
-                        .Shown(TaskIcons.Ball, "In the hobby room, throw a ball at the red square.")
+                        .Shown(TaskIcons.Ball, "The hobby room has a basket and balls. Show them.")
                         .Hint<BasketballHintTag>(),
                     new Errand("Round up the mice", new TaskMouseGame())
-                        .Shown(TaskIcons.Mouse, "Press the button on the hobby room's cheese. Carry all four home.")
+                        .Shown(TaskIcons.Mouse, "Four live in the hobby room's cheese. Out, and home again!")
                         .Hint<CatchMouseHintTag>(),
                     new Errand("Hack the computer", new TaskUnblockPC())
-                        .Shown(TaskIcons.Computer, "In the hobby room. The note beside the screen has its number.")
+                        .Shown(
+                            TaskIcons.Computer,
+                            "In the hobby room, and locked. But people write their numbers down."
+                        )
                         .Hint<ComputerHintTag>()
                         .Cheers("You're in. Nobody online knows you're a cat.")
                 ),

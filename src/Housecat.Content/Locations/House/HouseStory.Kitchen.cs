@@ -21,14 +21,14 @@ public static partial class HouseStory
                 Paying(
                     chapter: 3,
                     new Errand("Conquer the fridge", Reaching(AreaZoneType.RefrigeratorTopPoint))
-                        .Shown(TaskIcons.Fridge, "In the kitchen: stool, counter, shelf, fridge.")
+                        .Shown(TaskIcons.Fridge, "Sit on top of the kitchen's fridge. There is always a way up.")
                         .Hint<TopRefrigeratorHintTag>(),
                     new Errand("Warm the kitchen", new TaskHob { _hobsTags = [typeof(HobTag)] })
-                        .Shown(TaskIcons.Fire, "Turn the cream cooker's four knobs, then press red until all burn.")
+                        .Shown(TaskIcons.Fire, "The kitchen's cream cooker has four rings. Get all of them burning.")
                         .Times(4)
                         .Hint<BurnersHintTag>(),
                     new Errand("Chop a tomato", new TaskFoodCut { _foodType = FoodType.Tomato })
-                        .Shown(TaskIcons.Vegetable, "Take the knife by the chopping board, and swipe at a tomato.")
+                        .Shown(TaskIcons.Vegetable, "There's a knife by the kitchen's chopping board. Do it properly.")
                         .Hint<CutTomatoHintTag>()
                         .Cheers("A cat with a knife. What could go wrong?")
                 )
@@ -40,13 +40,16 @@ public static partial class HouseStory
                 Paying(
                     chapter: 4,
                     new Errand("Make toast", Cooking<ToasterHotAreaTag>(FoodType.Bread))
-                        .Shown(TaskIcons.Toast, "Put a slice in the toaster, turn its knob, and press its lever.")
+                        .Shown(TaskIcons.Toast, "The kitchen has bread, and a toaster that nobody is watching.")
                         .Hint<ToasterHintTag>(),
                     new Errand("Fry a potato", Cooking<HobHotAreaTag>(FoodType.Potato))
-                        .Shown(TaskIcons.Pan, "Put one on the cream cooker, turn that ring's knob, and press red.")
+                        .Shown(TaskIcons.Pan, "One potato and one hot ring, on the kitchen's cream cooker.")
                         .Hint<PotatoFryHintTag>(),
                     new Errand("Microwave a drumstick", Cooking<MicrowaveHotAreaTag>(FoodType.ChickenLeg))
-                        .Shown(TaskIcons.Drumstick, "Blue opens. Put one in. Then blue, the knob twice, and green.")
+                        .Shown(
+                            TaskIcons.Drumstick,
+                            "Raw is for dogs. Find out what the kitchen microwave's buttons do."
+                        )
                         .Hint<ChickenMicrowaveHintTag>()
                         .Cheers("Ding! Harbeck has gone very quiet.")
                 )

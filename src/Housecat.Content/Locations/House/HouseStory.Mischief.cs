@@ -56,31 +56,25 @@ public static partial class HouseStory
                 Paying(
                     chapter: 1,
                     new Errand("Do some gardening", Breaking(InteractionObject.Plant))
-                        .Shown(
-                            TaskIcons.Plant,
-                            "From the living room's yellow stool, take pots off the sill, and throw."
-                        )
+                        .Shown(TaskIcons.Plant, "The living room's sills are full of flowerpots. Pots love to fly.")
                         .Times(2)
                         .Hint<BreakPotsHintTag>(),
                     new Errand(
                         "Sort the books",
                         new TaskDropOnFloor { _isTypeCheck = true, _interactionObject = InteractionObject.Book }
                     )
-                        .Shown(TaskIcons.Books, "Pull six out of the living room's bookcases, down to the floor.")
+                        .Shown(TaskIcons.Books, "The living room's bookcases are far too full. The floor is empty.")
                         .Times(6)
                         .Hint<BooksHintTag>(),
                     new Errand(
                         "Tilt the paintings",
                         new TaskTouchObjectByTag { _dynamicObjectTags = [typeof(PaintTag)] }
                     )
-                        .Shown(TaskIcons.Picture, "In the living room: onto the pouffe, the blue sideboard, and swipe.")
+                        .Shown(TaskIcons.Picture, "In the living room they hang dead straight. It's unbearable.")
                         .Times(3)
                         .Hint<TouchPaintingsHintTag>(),
                     new Errand("Borrow a cushion", PuttingDown<PillowTag>(AreaZoneType.Hall))
-                        .Shown(
-                            TaskIcons.Pillow,
-                            "Drop a loose one from the living room on the hall's floor, by your cot."
-                        )
+                        .Shown(TaskIcons.Pillow, "The hall's floor is hard, by your cot. The living room's sofa isn't.")
                         .Hint<PillowHintTag>()
                         .Cheers("Borrowed for ever, as is the custom.")
                 )
@@ -97,17 +91,17 @@ public static partial class HouseStory
                     .Shown(TaskIcons.Paw, "Take the stairs in the hall. Granny can't follow!")
                     .Hint<SecondFloorHintTag>(),
                 new Errand("Top of the house", Reaching(AreaZoneType.HighestPoint))
-                    .Shown(TaskIcons.Climb, "Climb the bedroom's bookcase, then jump onto the wardrobe.")
+                    .Shown(TaskIcons.Climb, "What is the highest place in Granny's bedroom? Sit on it.")
                     .Hint<HighestHousePointHintTag>()
                     .Cheers("Everything the lamplight touches is yours."),
                 new Errand("Go for a drive", Bringing<ToyCarTag>(AreaZoneType.Hall))
-                    .Shown(TaskIcons.Car, "Carry the hobby room's toy car to the stairs, and throw it down.")
+                    .Shown(TaskIcons.Car, "The hobby room has a toy car, and the stairs are a very steep road.")
                     .Hint<CarToyHintTag>(),
                 new Errand("Put the robot to bed", Bringing<PetRobotTag>(AreaZoneType.SleepingCot))
-                    .Shown(TaskIcons.Bed, "Carry it from the hobby room down to your cot.")
+                    .Shown(TaskIcons.Bed, "The hobby room's robot looks tired. Your cot in the hall is free.")
                     .Hint<RobotToBedHintTag>(),
                 new Errand("Leave a present", PuttingDown<CatPoopTag>(AreaZoneType.Dormer))
-                    .Shown(TaskIcons.Heart, "Carry one up from your litter tray in the hall to Granny's bedroom.")
+                    .Shown(TaskIcons.Heart, "Home-made, from the hall's litter tray, for Granny's bedroom.")
                     .Hint<PoopHintTag>()
             )
         );

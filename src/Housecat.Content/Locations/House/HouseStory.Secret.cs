@@ -35,7 +35,7 @@ public static partial class HouseStory
             "Granny's secret",
             CatPersona.SkinnyHarbeck,
             new(
-                "Harbeck. Keep your voice down. She has just had her piggy bank out, and it rattles like a key. I'd look into that."
+                "Harbeck. Keep your voice down. She has just had her piggy bank out, and it rattles. Since when do coins go clonk?"
             )
             {
                 Photo = Snapshots.PiggyBank,
@@ -47,16 +47,16 @@ public static partial class HouseStory
                 .. Paying(
                     chapter: 8,
                     new Errand("Rob the piggy bank", Breaking<PigBankTag>())
-                        .Shown(TaskIcons.Piggy, "Upstairs, push it off the chest of drawers in Granny's bedroom.")
+                        .Shown(TaskIcons.Piggy, "On the chest of drawers in Granny's bedroom. It won't open by itself.")
                         .Hint<BreakPiggyHintTag>()
                         .Sets(piggyBroken, atOnce: false)
                         .Sets(piggyShown, state: 0, atOnce: false),
                     new Errand("Crack the safe", Unlocking<SafeKeyTag>())
-                        .Shown(TaskIcons.Safe, "The piggy bank's key fits the safe in Granny's bedroom.")
+                        .Shown(TaskIcons.Safe, "In Granny's bedroom. Now, what was it that rattled?")
                         .Hint<SafeHintTag>()
                         .Sets(safeOpen, atOnce: false),
                     new Errand("Read her secrets", Unlocking<FlashkaPronTag>())
-                        .Shown(TaskIcons.Computer, "Plug the safe's flash drive into the hobby room's computer.")
+                        .Shown(TaskIcons.Computer, "Whatever the safe hides, the hobby room's computer can read it.")
                         .Hint<FlashDriveHintTag>()
                         .Cheers("One file says: the big watch in the bedroom is a door!")
                 ),
@@ -75,7 +75,7 @@ public static partial class HouseStory
                         .Then(new AwardSaveMilestone { _milestoneType = MilestoneType.SecretRoomOpened })
                         .Cheers("A secret room! Cats have been meeting there for years."),
                     new Errand("Open the garage", Unlocking<GarageKeyTag>())
-                        .Shown(TaskIcons.Key, "The key behind the big watch fits the yellow cat door in the hall.")
+                        .Shown(TaskIcons.Key, "The hall's yellow cat door is locked. Look behind the big watch.")
                         .Hint<GarageHintTag>()
                         .Sets(garageOpen, atOnce: false)
                         .Sets(garageOnTheMap, atOnce: false)

@@ -26,13 +26,13 @@ public static partial class HouseStory
                         "Leave the tap running",
                         new TaskLiquidFlowSwitch { _liquidFlowTags = typeof(FaucetFlowTag) }
                     )
-                        .Shown(TaskIcons.Water, "Turn the handle of the kitchen sink.")
+                        .Shown(TaskIcons.Water, "The kitchen sink is much too dry.")
                         .Hint<FaucetHintTag>(),
                     new Errand(
                         "Drain the cooler",
                         new TaskLiquidFlowSwitch { _liquidFlowTags = typeof(CoolerColdFlowTag) }
                     )
-                        .Shown(TaskIcons.Snow, "Press its blue paddle, by your bowl in the kitchen.")
+                        .Shown(TaskIcons.Snow, "By your bowl in the kitchen. It's cold, it's blue, and it's full.")
                         .Hint<CoolerWaterHintTag>(),
                     new Errand(
                         "Fill a mug",
@@ -47,13 +47,16 @@ public static partial class HouseStory
                             ],
                         }
                     )
-                        .Shown(TaskIcons.Mug, "Take one from the kitchen shelves to the cooler's stream.")
+                        .Shown(TaskIcons.Mug, "Mugs on the kitchen shelves, water everywhere. Bring them together.")
                         .Hint<WaterToMugHintTag>(),
                     new Errand("Feed the fish", new TaskFoodFish())
-                        .Shown(TaskIcons.Heart, "Take the yellow tin by the living room's aquarium, and swipe over it.")
+                        .Shown(
+                            TaskIcons.Heart,
+                            "The living room's fish look thin. Their yellow tin stands right there."
+                        )
                         .Hint<FoodFishHintTag>(),
                     new Errand("Go fishing", new TaskFishCaught())
-                        .Shown(TaskIcons.Fish, "Stand on the teal chest by the aquarium, and take one out.")
+                        .Shown(TaskIcons.Fish, "The living room's aquarium is crowded. Help one of them out.")
                         .Hint<FishHintTag>()
                         .Cheers("Pets are just snacks with names.")
                 ),

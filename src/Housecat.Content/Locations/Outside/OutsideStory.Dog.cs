@@ -30,11 +30,11 @@ public static partial class OutsideStory
                     "Make the dog sticky",
                     new TaskWaterCharacterHit { ActorPersonality = ActorPersonality.OutsideDog, IsJuice = true }
                 )
-                    .Shown(TaskIcons.Dog, "Squirt juice at the backyard dog from the grass, where his chain ends.")
+                    .Shown(TaskIcons.Dog, "In the backyard, his chain ends where the grass begins. Bring juice!")
                     .Times(Soaking)
                     .Hint<DogTargetTag, WatergunBundleTag>(),
                 new Errand("Set the bees on him", new TaskOpenCanalization())
-                    .Shown(TaskIcons.Bee, "Swipe the hive while the dog's sticky. Is he clean? Squirt him again.")
+                    .Shown(TaskIcons.Bee, "They live in the backyard's hive, and they love juice. Knock, knock!")
                     .Hint<HiveTargetTag>()
                     .Sets(story.Point("Drain uncovered", new ScenePointOpenCanalization()), atOnce: false)
             )

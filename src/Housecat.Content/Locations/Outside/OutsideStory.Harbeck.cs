@@ -45,7 +45,7 @@ public static partial class OutsideStory
                         .Shown(TaskIcons.Door, "His is the purple door, across the front garden.")
                         .Hint<HarbeckHintTag>(),
                     new Errand("Deliver the post", PuttingDown<MailTag>(AreaZoneType.HarbeckMailBox))
-                        .Shown(TaskIcons.Cat, "Take the letter by the red pillar box to Harbeck's mat.")
+                        .Shown(TaskIcons.Cat, "The postman left it by the red pillar box. Harbeck's mat will do.")
                         .Hint<MailHintTag>()
                         .Then(new AwardOutsideDeliverHint { _isMail = true })
                         .Sets(letter, UsedUp, atOnce: false)
@@ -63,21 +63,18 @@ public static partial class OutsideStory
                 .. Paying(
                     chapter: 11,
                     new Errand("Grow catnip", new TaskPlantGrow { _types = [typeof(KotovnikTag)] })
-                        .Shown(
-                            TaskIcons.Plant,
-                            "Take the seeds on Harbeck's mat to a bed and look down, then water it."
-                        )
+                        .Shown(TaskIcons.Plant, "The seeds on Harbeck's mat want a garden bed, and a drink.")
                         .Hint<CatnipHintTag>()
                         .Then(new AwardKeepPlant { _scenePoint = catnip }),
                     new Errand("Pick catnip", new TaskHarvest { _types = [typeof(KotovnikTag)] })
-                        .Shown(TaskIcons.Catnip, "Pull a purple bud off your catnip plant.")
+                        .Shown(TaskIcons.Catnip, "Your plant in the garden bed has purple buds. Pull!")
                         .Hint<DirtTag>(),
                     // He overlooks a bud that was on the mat before he asked, and would not pay for it.
                     new Errand(
                         "Trade the catnip",
                         Bringing<KotovnikFruitTag>(AreaZoneType.HarbeckMailBox, onlyOnEntry: true)
                     )
-                        .Shown(TaskIcons.Heart, "Lay a bud of catnip on Harbeck's mat. The beds grow more.")
+                        .Shown(TaskIcons.Heart, "One bud on Harbeck's mat, and he pays. The beds grow more.")
                         .Hint<HarbeckHintTag>()
                         .Then(new AwardOutsideDeliverHint())
                         .Sets(catnipTraded, atOnce: false)
@@ -112,19 +109,16 @@ public static partial class OutsideStory
                 .. Paying(
                     chapter: 12,
                     new Errand("Light the heap", new TaskFireplace())
-                        .Shown(TaskIcons.Fire, "Right-click opens the lighter on Harbeck's bench. Hold it to the heap.")
+                        .Shown(TaskIcons.Fire, "It would burn beautifully. Harbeck's bench has a lighter: right-click!")
                         .Hint<HeapHintTag>()
                         .Sets(heap, atOnce: false)
                         .Sets(lighterLeft, atOnce: false),
                     new Errand("Put it out!", new TaskFireplace { IsStartFire = false })
-                        .Shown(TaskIcons.Water, "Take the hose by the hydrant, and hold right-click at the fire.")
+                        .Shown(TaskIcons.Water, "The hydrant has a hose. Quickly!")
                         .Hint<WaterTag>()
                         .Sets(heap, BurntOut, atOnce: false),
                     new Errand("Force the case", new TaskOpenStreetCase())
-                        .Shown(
-                            TaskIcons.Scratch,
-                            "Hold right-click on the lid of the case in the ashes, and look down."
-                        )
+                        .Shown(TaskIcons.Scratch, "Something in the ashes is still locked. You have claws.")
                         .Hint<CaseTag>()
                         .Sets(can)
                         .Sets(canOut, atOnce: false)

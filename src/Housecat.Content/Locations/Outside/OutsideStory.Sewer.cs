@@ -23,10 +23,10 @@ public static partial class OutsideStory
             Paying(
                 chapter: 16,
                 new Errand("Go down the drain", Reaching(AreaZoneType.Seweer))
-                    .Shown(TaskIcons.Climb, "Drop into the hole where the crates stood, in the backyard.")
+                    .Shown(TaskIcons.Climb, "Where the crates stood, in the backyard. Mind the first step.")
                     .Hint<DrainHintTag>(),
                 new Errand("Mend the waterworks", new TaskPipeFlow { _types = [typeof(PipeEndTag)] })
-                    .Shown(TaskIcons.Spanner, "Down the drain, fit each loose pipe in its gap. Turn the red valve.")
+                    .Shown(TaskIcons.Spanner, "Down the drain, every pipe has its gap. The plumber left in a hurry.")
                     .Hint<WaterworksHintTag>()
                     .Sets(story.Point("Waterworks mended", new ScenePointCompletePipeGame()), atOnce: false)
                     .Sets(story.Point("Sewer gate up", Sliding<SewerGateTag>()), atOnce: false)
@@ -61,14 +61,14 @@ public static partial class OutsideStory
                 .. Paying(
                     chapter: 16,
                     new Errand("Face the crocodile", Reaching(AreaZoneType.Underground))
-                        .Shown(TaskIcons.Key, "Down the drain, go through the gate, and right up to it.")
+                        .Shown(TaskIcons.Key, "Down the drain, and through the gate. It has something for you.")
                         .Hint<CrocodileHintTag>(),
                     new Errand("Come up for air", Reaching(AreaZoneType.SeweerExit))
-                        .Shown(TaskIcons.Climb, "Take the crocodile's key down the long tunnel, and up the ladder.")
+                        .Shown(TaskIcons.Climb, "Take the key along! Every tunnel ends in daylight, and a ladder.")
                         .Hint<ButcherDoorKeyTag, ManholeHintTag>()
                         .Sets(keyUp, atOnce: false),
                     new Errand("Open the butcher's", Unlocking<ButcherDoorKeyTag>())
-                        .Shown(TaskIcons.Door, "The crocodile's key fits the red cat door across the street.")
+                        .Shown(TaskIcons.Door, "The red cat door across the street. You can smell it from here.")
                         .Hint<ButcherDoorKeyTag, ButchersDoorHintTag>()
                         .Sets(wayIn, atOnce: false)
                         .Sets(butcherOnTheMap, atOnce: false)

@@ -67,17 +67,17 @@ public static partial class OutsideStory
         var errands = Paying(
             chapter: 13,
             new Errand("Mend the mower", slots)
-                .Shown(TaskIcons.Spanner, "Bring Harbeck's and the roadworks' wheels, and the stick in the ashes.")
+                .Shown(TaskIcons.Spanner, "Two wheels and a stick short. Try Harbeck, the roadworks, the ashes.")
                 .Hint<RepairHintTag>()
                 .Sets(repaired, atOnce: false)
                 .Then(partsUsed),
             // Nearly full, so that it lasts for a spin down the street as well as for the lawn.
             new Errand("Fill the tank", new TaskTankFill { _types = [typeof(GasolineTankTag)], MinFill = 95 })
-                .Shown(TaskIcons.Bottle, "Take the red can in the ashes to the mower's rear tank, and look down.")
+                .Shown(TaskIcons.Bottle, "The mower is thirsty. The red can in the ashes is full, somehow.")
                 .Hint<OilCanTag, GasolineTankTag>()
                 .Sets(fuelled, atOnce: false),
             new Errand("Mow the lawn", new TaskLawnCutter())
-                .Shown(TaskIcons.Grass, "Hold E on the mower's white pad to get on. Then drive over the long grass.")
+                .Shown(TaskIcons.Grass, "Up you get! Everything that is too long has to go.")
                 .Hint<LawnmoverRepairTag>()
                 .Sets(mown, atOnce: false)
         );
@@ -111,7 +111,7 @@ public static partial class OutsideStory
                 .. Paying(
                     chapter: 14,
                     new Errand("Dig up the water gun", new TaskDigging { ObjectName = MainYard.Treasure })
-                        .Shown(TaskIcons.Scratch, "Go up to the cross in the middle of the lawn, and hold right-click.")
+                        .Shown(TaskIcons.Scratch, "There's a cross in the middle of the lawn. You have claws.")
                         .Hint<LawnTreasureTag>()
                         .Sets(treasure, UsedUp, atOnce: false)
                         .Sets(gun, atOnce: false)
@@ -119,11 +119,11 @@ public static partial class OutsideStory
                         .Then(new AwardResetLawnmower())
                         .Cheers("Armed and fluffy! Put a mug on the gun to load it. I had the mower parked."),
                     new Errand("Grow something juicy", new TaskPlantGrow { _types = crops })
-                        .Shown(TaskIcons.Plant, "Take seeds off the green bench to a bed and look down, then water it.")
+                        .Shown(TaskIcons.Plant, "Seeds on the green bench, two beds, a can of water. Gardening!")
                         .Hint<SeedsHintTag>()
                         .Then(new AwardKeepPlant { _scenePoint = crop }),
                     new Errand("Bring in the harvest", new TaskHarvest { _types = crops })
-                        .Shown(TaskIcons.Vegetable, "Pick three fruits from the beds.")
+                        .Shown(TaskIcons.Vegetable, "Three fruits from the garden beds. No eating on the job.")
                         .Times(3)
                         .Hint<DirtTag>()
                 ),
@@ -136,7 +136,7 @@ public static partial class OutsideStory
             Paying(
                 chapter: 14,
                 new Errand("Blend some juice", new TaskBlenderFill { _types = [typeof(BlenderTag)], MinFill = 1.5f })
-                    .Shown(TaskIcons.Blender, "At the juice bar: a mug under the tap, fruit in the big bowl, press.")
+                    .Shown(TaskIcons.Blender, "The juice bar has a tap, a bowl and a button, and no barman.")
                     .Hint<BlenderHintTag>()
                     .Sets(juice, atOnce: false)
                     .Sets(crop, state: 0, atOnce: false),
@@ -148,7 +148,7 @@ public static partial class OutsideStory
                         _magTypes = [typeof(JuiceMagTag)],
                         _IsJuiceRequired = true,
                     }
-                ).Shown(TaskIcons.Water, "Put the juice on the water gun. Right-click at Granny's sheets.").Hint<WashingHintTag>().Sets(story.Point("Washing stained", Switching<StainTag>()))
+                ).Shown(TaskIcons.Water, "Granny's sheets are so very white. Load the gun with juice.").Hint<WashingHintTag>().Sets(story.Point("Washing stained", Switching<StainTag>()))
             )
         );
     }

@@ -2,6 +2,7 @@ using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
 using Housecat.Content.Tags;
+using Housecat.Engine.Graphics.Textures;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
 using Housecat.Engine.Physics;
@@ -25,6 +26,8 @@ public static class Cookers
     private const float Front = -0.3f;
     private const float PanelY = 1.04f;
     private const float PanelZ = 0.24f;
+    private const float PrintWidth = 0.54f;
+    private const float PrintHeight = 0.07f;
     private const float OpenKnob = 172;
 
     /// <summary>Of a gas ring's flame.</summary>
@@ -55,6 +58,7 @@ public static class Cookers
                     Palette.Charcoal.Glossy()
                 )
                 .Add(Torus(0.112f, 0.005f, sides: 36).At(ring.WithY(Top - 0.018f)), Palette.Charcoal.Glossy());
+        model.Add(Card(PrintWidth, PrintHeight).At(0, 0.965f, PanelZ - 0.001f), Print);
         var cooker = WithOven("Gas cooker", model, enamel ?? Palette.Cream);
         var hobs = cooker.AddHobs(ring => new Hob { Flames = [ring.AddGasFlame()] });
         var igniter = cooker.SilentButton(
@@ -87,6 +91,30 @@ public static class Cookers
             }
         );
     }
+
+    /// <summary>Under each knob the ring that it feeds, and under the igniter what comes next.</summary>
+    private static ImageTexture Print =>
+        Sketch.Paint(
+            "Gas cooker print",
+            1024,
+            (int)(1024 * PrintHeight / PrintWidth),
+            page =>
+            {
+                const float Scale = Sketch.Width / PrintWidth;
+                var middle = page.Height / 2;
+                page.Fill(Palette.Cream.Darker(0.08f))
+                    .Text("then", 50, middle - 2.6f, 4, Palette.Ink)
+                    .Text("SPARK", 50, middle + 1.8f, 4.6f, Palette.Tomato);
+                for (var knob = 0; knob < Rings.Length; knob++)
+                for (var ring = 0; ring < Rings.Length; ring++)
+                    page.Circle(
+                        50 + KnobPlaces[knob] * Scale + (Rings[ring].X < 0 ? -2.4f : 2.4f),
+                        middle + (Rings[ring].Z < 0 ? 2.4f : -2.4f),
+                        ring == knob ? 2 : 1,
+                        ring == knob ? Palette.Tomato : Palette.Slate
+                    );
+            }
+        );
 
     public static Prop Electric(Colour? enamel = null)
     {

@@ -1,7 +1,9 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
+using Housecat.Content.Kit.Painting;
 using Housecat.Content.Tags;
 using Housecat.Engine.Graphics.Renderers;
+using Housecat.Engine.Graphics.Textures;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Articulations;
@@ -42,6 +44,7 @@ public static class Microwaves
                     .Solid(Box(0.16f, Roof, 0.358f).At(PanelX, 0.01f), colour)
                     .Solid(Block(0.54f, Roof, 0.02f).At(0, 0.01f, 0.168f), colour)
                     .Add(Box(0.13f, 0.05f, 0.008f, 0.003f).At(PanelX, 0.24f, Front), Palette.Ink)
+                    .Add(Card(0.14f, 0.12f).At(PanelX, 0.08f, Front - 0.0005f), Print)
                     .Glossy()
             )
             .Fixed(SurfaceMaterial.Metal)
@@ -92,6 +95,19 @@ public static class Microwaves
             oven.SilentButton(name, ControlLooks.Button(cap), new(PanelX + x, 0.08f, Front), Links.OnFront)
                 .Get<ButtonLinear>();
     }
+
+    /// <summary>What the knob over it and the buttons on it do.</summary>
+    private static ImageTexture Print =>
+        Sketch.Paint(
+            "Microwave print",
+            448,
+            384,
+            page =>
+                page.Fill(Palette.Cream)
+                    .Text("+10 s", 50, 10, 13, Palette.Ink)
+                    .Text("OPEN", 24, 76, 13, Palette.Cobalt)
+                    .Text("START", 76, 76, 13, Palette.Forest)
+        );
 
     /// <summary>It glows while the oven runs.</summary>
     private static MeshRenderer AddLining(Prop oven)
