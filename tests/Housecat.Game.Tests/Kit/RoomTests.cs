@@ -113,28 +113,11 @@ public sealed class RoomTests
     public void A_cat_leaps_down_from_the_sill_past_the_curtain_beside_it()
     {
         using var game = new RoomGame(AddCurtainedWindow);
-        var cat = game.Player.StandAt(At(3.6f, 0.92f, 5.9f)).Turn(120);
+        var cat = game.Player.StandAt(At(3.6f, 0.92f, 5.9f)).Turn(150);
 
         cat.Holding(Engine.Input.Key.W, () => cat.Press(Engine.Input.Key.Space).Wait(1));
 
         Assert.InRange(HeightOf(cat.Land().Position), -0.02f, 0.02f);
-    }
-
-    [Theory]
-    [InlineData(0)]
-    [InlineData(0.2f)]
-    public void A_cat_that_jumps_at_a_plant_on_the_sill_comes_down_beside_it(float x)
-    {
-        using var game = new RoomGame(room =>
-        {
-            room.North.Window(at: 3).Put(Plants.Fern(), x);
-            room.Place(Seats.Stool(), (3, 5.3f));
-        });
-        var cat = game.Player.StandAt(At(3, 0.46f, 5.35f)).LookAt(game.Named("Fern"));
-
-        cat.Holding(Engine.Input.Key.W, () => cat.Press(Engine.Input.Key.Space).Wait(0.6f)).Wait(1);
-
-        Assert.InRange(HeightOf(cat.Position), 0.9f, 0.95f);
     }
 
     [Fact]

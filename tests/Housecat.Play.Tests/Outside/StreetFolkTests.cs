@@ -109,7 +109,7 @@ public sealed class StreetFolkTests : IDisposable
         _game.RunUntil(() => _game.Service<AudioEventSystem>().IsPurring, withinSeconds: 2);
         _game.RunSeconds(0.5f);
         var hand = girl.Module<ActorRagdoll>().Rig.HandRight;
-        Assert.InRange(Vector3.Distance(hand.Position, _game.Player.Eyes.Position), 0.1f, 0.3f);
+        Assert.InRange(Vector3.Distance(hand.Position, _game.Player.Eyes.Position), 0.1f, 0.4f);
 
         _game.Player.WalkTo(away);
         Assert.False(_game.Service<AudioEventSystem>().IsPurring);

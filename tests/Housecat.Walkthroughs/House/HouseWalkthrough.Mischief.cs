@@ -1,5 +1,4 @@
 using Housecat.Content.Tags;
-using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Grabbing;
@@ -53,7 +52,7 @@ internal sealed partial class HouseWalkthrough
 
     private void ToppleBottles(QuestTask task)
     {
-        Player.StandAt(In("Kitchen", 1.1f, 2.72f)).Face(In("Kitchen", 0, 2.72f)).ClimbTo(1.36f);
+        Player.StandAt(In("Kitchen", 1.1f, 3.2f)).Face(In("Kitchen", 0, 3.2f)).ClimbTo(1.36f);
         Until(task, All<BreakBottlesHintTag>().Where(OnHigh), bottle => Hurl(bottle, In("Kitchen", 1.6f, 3.2f)));
     }
 
@@ -107,7 +106,7 @@ internal sealed partial class HouseWalkthrough
     private void ClimbWardrobe()
     {
         Player.StandAt(In("Dormer", 4.4f, 3.5f)).Face(In("Dormer", 5.4f, 3.5f)).ClimbTo(In("Dormer", 0, 0, y: 1.78f).Y);
-        Player.Face(The<HighestHousePointHintTag>()).Press(Key.Space).Hold(Key.W, 0.9f);
+        Player.JumpTo(The<HighestHousePointHintTag>());
     }
 
     private void PutRobotToBed()

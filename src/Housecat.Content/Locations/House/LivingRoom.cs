@@ -94,7 +94,7 @@ internal static class LivingRoom
     {
         var sideboard = room.South.Place(Storage.Sideboard(1.8f), 4.7f);
         sideboard.Top.Put(Lamps.Candlestick(), x: -0.75f);
-        sideboard.Top.Put(Crockery.VaseOfFlowers(Palette.Teal), x: 0.72f);
+        sideboard.Top.Put(Crockery.VaseOfFlowers(Palette.Teal), x: 0.72f, z: 0.1f);
         Texture[] pictures = [Pictures.Sailboat, Pictures.Bouquet, Pictures.Cottage];
         for (var i = 0; i < pictures.Length; i++)
         {
