@@ -13,7 +13,6 @@ public sealed partial class PlayerCat
     private const float WalkSpeed = 1.5f;
     private const float WallLeapSpeed = 1.5f;
     private const float WallDropSpeed = 1.8f;
-    private const float TopOutSpeed = 1f;
 
     /// <summary>Clears a chair from the floor and a counter from the chair, but not a table from the floor.</summary>
     private const float JumpSpeed = 3.3f;
@@ -42,7 +41,8 @@ public sealed partial class PlayerCat
                 jumpForce = Mass * JumpSpeed,
                 forwardStuckJumpForce = Mass * WallLeapSpeed,
                 climbIdleBackForce = Mass * WallDropSpeed,
-                changeClimbToWalkStateForce = Mass * TopOutSpeed,
+                // Else a cat that touches the edge twice would bob there, without the pull that takes it over.
+                handleChangeMoveStateDelay = 0f,
                 freeStateInputInfluence = 0.4f,
                 ungraundedRotationFollowIncreaseCurve = Curve.EaseInOut(0f, 0f, 1f, 1f),
                 mouseSensitivity = 12f,

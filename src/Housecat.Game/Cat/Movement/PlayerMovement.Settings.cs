@@ -16,6 +16,7 @@ public sealed partial class PlayerMovement
     internal float gravity = 10f;
 
     /// <summary>The least seconds between two reactions to a change of state.</summary>
+    [SetByContent]
     internal float handleChangeMoveStateDelay = 0.2f;
 
     // Looking.
@@ -28,7 +29,6 @@ public sealed partial class PlayerMovement
     // Climbing.
 
     /// <summary>The impulses up and forward that take the cat over the top of a wall.</summary>
-    [SetByContent]
     internal float changeClimbToWalkStateForce = 2f;
 
     // Jumping.
