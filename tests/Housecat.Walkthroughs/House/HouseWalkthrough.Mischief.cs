@@ -52,7 +52,7 @@ internal sealed partial class HouseWalkthrough
 
     private void ToppleBottles(QuestTask task)
     {
-        Player.StandAt(In("Kitchen", 1.1f, 3.2f)).Face(In("Kitchen", 0, 3.2f)).ClimbTo(1.36f);
+        Player.StandAt(In("Kitchen", 1.1f, 2.72f)).Face(In("Kitchen", 0, 2.72f)).ClimbTo(1.36f);
         Until(task, All<BreakBottlesHintTag>().Where(OnHigh), bottle => Hurl(bottle, In("Kitchen", 1.6f, 3.2f)));
     }
 

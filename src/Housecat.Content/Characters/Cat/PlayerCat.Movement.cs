@@ -41,8 +41,6 @@ public sealed partial class PlayerCat
                 jumpForce = Mass * JumpSpeed,
                 forwardStuckJumpForce = Mass * WallLeapSpeed,
                 climbIdleBackForce = Mass * WallDropSpeed,
-                // Else a cat that touches the edge twice would bob there, without the pull that takes it over.
-                handleChangeMoveStateDelay = 0f,
                 freeStateInputInfluence = 0.4f,
                 ungraundedRotationFollowIncreaseCurve = Curve.EaseInOut(0f, 0f, 1f, 1f),
                 mouseSensitivity = 12f,

@@ -16,7 +16,6 @@ public sealed partial class PlayerMovement
     internal float gravity = 10f;
 
     /// <summary>The least seconds between two reactions to a change of state.</summary>
-    [SetByContent]
     internal float handleChangeMoveStateDelay = 0.2f;
 
     // Looking.
