@@ -167,16 +167,18 @@ internal static class Sewer
         room.Place(Drains.Toadstools(Palette.Pink), (2.5f, 0.2f));
         room.Place(Drains.Toadstools(), (6.3f, 3.7f));
         room.View("from the drain", from: (6.3f, 2.3f), towards: (1, 1.6f))
-            .View("waterworks", from: (4, 1.9f), towards: (4, 0));
+            .View("waterworks", from: (4, 1.9f), towards: (4, 0))
+            .View("gate", from: (3.6f, 1.4f), towards: (3.1f, 0));
     }
 
     private static void FurnishHoard(Room room, Prop butchersKey)
     {
         // For a cat that had the gate open before it was sent down the drain.
         room.Zone(AreaZoneType.Seweer, new(1, 0.6f, 2.8f), new(2, 1.4f, 1.6f));
-        room.Zone(AreaZoneType.Underground, new(4.4f, 0.6f, 1.8f), new(2.4f, 1.4f, 3.6f));
-        room.Place(Fabrics.RoundRug(2.6f, 2, Palette.Berry, Palette.Mustard), (4.6f, 2.1f));
-        var crocodile = room.Place(Drains.Crocodile(), (4.5f, 2.1f), turn: 80).Tagged<CrocodileHintTag>();
+        room.Zone(AreaZoneType.Underground, new(1.2f, 0.6f, 1.7f), new(2.4f, 1.4f, 2.1f));
+
+        // Whoever mends the pipes sees its teeth between the gate's bars.
+        var crocodile = room.Place(Drains.Crocodile(), (1.1f, 1.6f), turn: 180).Tagged<CrocodileHintTag>();
         crocodile.Top.Put(butchersKey, turn: 70);
         crocodile.Get<SnappingJaws>()._bait = butchersKey.Marker;
 
@@ -197,15 +199,16 @@ internal static class Sewer
         trunk.Spread(0.8f, Toys.Teddy(), Lamps.Lantern(Palette.Tomato), Crockery.Teapot());
         room.South.Place(Boxes.Crate(0.45f), at: 3.1f).Top.Put(Ornaments.Gnome());
         room.South.Place(Canisters.OilDrum(Palette.Teal), at: 3.7f).Top.Put(BlueFish.Numbered(15));
-        room.Place(Vaults.CoinHeap(), (6.7f, 3));
-        room.Place(Toys.BeachBall(), (1.4f, 0.5f));
-        room.Place(Fabrics.Slipper(), (2, 1.5f), turn: 40);
+        room.Place(Fabrics.RoundRug(2.6f, 2, Palette.Berry, Palette.Mustard), (4.6f, 2.1f));
+        room.Place(Vaults.CoinHeap(), (4.6f, 2.1f));
+        room.Place(Toys.BeachBall(), (6.7f, 3));
+        room.Place(Fabrics.Slipper(), (2.2f, 2.9f), turn: 40);
         room.Place(Toys.ToyCar(), (4.8f, 0.5f), turn: 110);
         room.Floor.Row(3, i => Ornaments.ChinaDuck(Palette.Lemon), x: 5, z: 3.35f);
         room.Place(Drains.Toadstools(Palette.Pink), (0.25f, 0.25f));
         room.Place(Drains.Toadstools(), (7.15f, 1.7f));
         room.View("from the gate", from: (1, 3), towards: (5, 1.7f))
-            .View("crocodile", from: (3.1f, 1.5f), towards: (5, 2.3f));
+            .View("crocodile", from: (2.2f, 3.2f), towards: (0.9f, 1.3f));
     }
 
     private static void FurnishCulvert(Room room)
