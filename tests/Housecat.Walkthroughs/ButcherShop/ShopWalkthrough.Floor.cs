@@ -149,7 +149,7 @@ internal sealed partial class ShopWalkthrough
     private void ServeSalmon()
     {
         // Not the one that the hint points at.
-        Player.StandAt(Shop(3.9f, 3.1f));
+        Player.StandAt(Shop(3.65f, 3.1f));
         Use(All<BestSalmonTag>()[1]);
         ClimbCounter();
         PutInto(Thing("Cutting spot").Transform.Position);

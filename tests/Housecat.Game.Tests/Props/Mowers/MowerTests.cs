@@ -240,7 +240,7 @@ public sealed class MowerTests
         game.Take("Oil can");
         game.Player.LookAt(game.Player.Eyes.Position + Vector3.Forward).StandAt(new(0, 0, 1.4f)).Wait(1);
         Assert.Equal(0, tank.Fuel);
-        game.Player.Turn(0, up: -10).Wait(1);
+        game.Player.Turn(0, up: -5).Wait(1);
         Assert.Equal(0, tank.Fuel);
         game.Player.LookAt(tank);
         game.RunUntil(() => tank.Fuel == tank.Capacity, withinSeconds: 10);
