@@ -1,6 +1,7 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Stories;
+using Housecat.Content.Props;
 using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
@@ -14,6 +15,7 @@ using Housecat.Game.Quests.ScenePoints.Switching;
 using Housecat.Game.Quests.Story;
 using Housecat.Game.Quests.Tasks;
 using Housecat.Game.Quests.Tasks.Breaking;
+using Housecat.Game.Quests.Tasks.Foods;
 using Housecat.Game.Quests.Tasks.Painting;
 using Housecat.Game.Quests.Tasks.Touching;
 using Housecat.Game.Quests.Tasks.Zones;
@@ -212,6 +214,18 @@ public sealed class TaskKindTests
     }
 
     [Fact]
+    public void Food_counts_as_soon_as_it_is_there_though_the_cat_still_has_it()
+    {
+        var task = new TaskMoveFoodToSomeArea { _areaTypes = [AreaZoneType.Kitchen], SubTaskCount = 1 };
+        using var game = With(task);
+        Marker(game, "Cheese").RaiseGrab(Paw());
+
+        Move(game, "Cheese", Kitchen);
+
+        Assert.True(task.IsCompleted);
+    }
+
+    [Fact]
     public void Awards_change_the_scene_for_good_and_one_without_its_target_does_nothing()
     {
         var task = new TaskTouchObject
@@ -301,6 +315,7 @@ public sealed class TaskKindTests
         }
 
         scene.FindNamed("Cup")!.Add<CupTag>();
+        scene.Spawn(Pantry.Cheese(), Elsewhere - Vector3.UnitZ, Quaternion.Identity);
     }
 
     private static SurfaceDetector Paw() => new SceneObject("Paw").Add<SurfaceDetector>();

@@ -4,7 +4,7 @@ using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Quests.Tasks.Foods;
 
-/// <summary>Wants a number of foods, any at all, to lie in certain zones.</summary>
+/// <summary>Wants a number of foods, any at all, in certain zones.</summary>
 public sealed class TaskMoveFoodToSomeArea : ZoneCrossingTask
 {
     public TaskMoveFoodToSomeArea()
@@ -14,19 +14,6 @@ public sealed class TaskMoveFoodToSomeArea : ZoneCrossingTask
     protected override List<SurfaceMarker> FindProps() =>
         [.. Scene.FindAll<Food>(includeInactive: true).Select(food => food.SurfaceMarker)];
 
-    protected override void ActivateTask()
-    {
-        FollowPutDowns();
-        base.ActivateTask();
-    }
-
-    protected override void DeactivateTask()
-    {
-        StopFollowingPutDowns();
-        base.DeactivateTask();
-    }
-
-    /// <summary>What the cat still holds counts once it is let go.</summary>
     protected override bool CanCount(SurfaceMarker marker) =>
-        IsFree(marker) && marker.IsActiveAndEnabled && marker.Get<Food>() is not null;
+        marker.IsActiveAndEnabled && marker.Get<Food>() is not null;
 }

@@ -27,6 +27,8 @@ public abstract class ZoneCrossingTask(bool countsEntries) : ZoneTask
         base.DeactivateTask();
     }
 
+    protected virtual bool CanCount(SurfaceMarker marker) => true;
+
     private void CountWhatIsInside()
     {
         foreach (var agent in Scene.FindAll<DistanceCheckAgent>())

@@ -4,7 +4,7 @@ using Housecat.Game.World.Surfaces;
 namespace Housecat.Game.Quests.Tasks.Zones;
 
 /// <summary>Wants the cat, or a number of props, in or out of certain zones.</summary>
-public abstract partial class ZoneTask : QuestTask
+public abstract class ZoneTask : QuestTask
 {
     internal AreaZoneType[] _areaTypes = [];
     internal CheckerObjectType _checkerObjectType;
@@ -30,8 +30,6 @@ public abstract partial class ZoneTask : QuestTask
     }
 
     protected abstract List<SurfaceMarker> FindProps();
-
-    protected virtual bool CanCount(SurfaceMarker marker) => true;
 
     protected override void ActivateTask() => _holograms.Listen();
 
