@@ -48,7 +48,7 @@ public sealed class HintPinTests
         game.Panels[1].HintButton.Click();
         game.Player.Turn(0, pitch).Wait(0.2f);
         var marker = Assert.Single(game.Scene.FindAll<HintTarget>(), marker => marker.Waypoint is not null);
-        Assert.Equal((true, false), (marker.IsInView, marker.IsAtEdge));
+        Assert.Equal((1, 0), (marker.mainCanvasGroup.Alpha, marker.outScreenCanvasGroup.Alpha));
         Assert.InRange(marker.image.Panel.ScreenCentre.Y, 0, game.Runtime.Interface.ScreenSize.Y);
     }
 
@@ -75,7 +75,7 @@ public sealed class HintPinTests
             Assert.False(list.Rect.Contains(list.Transform.InverseTransformPoint(new(place, 0)).AsVector2()));
 
             var thing = game.Runtime.Graphics.MainCamera!.WorldToScreenPoint(marker.TargetTransform!.Position);
-            if (marker.IsAtEdge && thing.Z > 0)
+            if (marker.outScreenCanvasGroup.Alpha > 0 && thing.Z > 0)
                 Assert.InRange(
                     Vector2.Distance(
                         Vector2.Normalize(thing.AsVector2() - place),

@@ -30,9 +30,7 @@ public sealed partial class Mouth : Behaviour
 
     private static readonly LayerMask Covers = GameLayers.SceneryAndProps;
 
-    /// <summary>
-    /// Seconds for which the player sees what was under a lid before the mouth has it.
-    /// </summary>
+    /// <summary>Seconds for which the player sees what was under a lid before the mouth has it.</summary>
     private const float GlanceSeconds = 0.8f;
 
     /// <summary>In reach, but under or behind something, and when it last was.</summary>

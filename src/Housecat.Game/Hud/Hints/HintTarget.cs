@@ -70,12 +70,6 @@ public sealed class HintTarget : UiElement
     /// <summary>Neither gone, nor in the cat's grip, nor done with.</summary>
     public bool IsPointing => TargetTransform is not null && !float.IsPositiveInfinity(DistanceToTarget);
 
-    /// <summary>Shown as a pin over its object.</summary>
-    public bool IsInView => IsPointing && !IsHided && !IsOutOfDistance && mainCanvasGroup.Alpha > 0f;
-
-    /// <summary>Shown as an arrow at the edge of the screen.</summary>
-    public bool IsAtEdge => IsPointing && !IsOutOfDistance && outScreenCanvasGroup.Alpha > 0f;
-
     [Uncalled]
     public int TargetID { get; private set; }
 
