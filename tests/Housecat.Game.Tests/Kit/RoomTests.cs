@@ -86,11 +86,9 @@ public sealed class RoomTests
     }
 
     [Theory]
-    [InlineData(1.3f, 5.7f, 90)]
-    [InlineData(4.7f, 5.6f, -90)]
     [InlineData(1.4f, 5.4f, 65)]
     [InlineData(3.65f, 5.1f, 0)]
-    public void A_cat_that_jumps_at_a_curtain_gets_up_it_from_the_side_and_past_the_sill(float x, float z, float yaw)
+    public void A_cat_that_jumps_at_a_curtain_gets_up_it_and_past_the_sill(float x, float z, float yaw)
     {
         using var game = new RoomGame(AddCurtainedWindow);
 
@@ -98,15 +96,6 @@ public sealed class RoomTests
 
         cat.Holding(Engine.Input.Key.W, () => cat.Press(Engine.Input.Key.Space).Wait(4));
         Assert.InRange(HeightOf(cat.Position), 2, 2.2f);
-    }
-
-    [Fact]
-    public void A_cat_that_a_curtain_holds_up_climbs_it_if_it_looks_there()
-    {
-        using var game = new RoomGame(AddCurtainedWindow);
-        var cat = game.Player.StandAt(At(3.4f, 0, 5.88f)).LookAt(At(3.8f, 0.4f, 5.9f));
-
-        cat.HoldUntil(Engine.Input.Key.W, () => HeightOf(cat.Position) > 2, withinSeconds: 4);
     }
 
     [Fact]

@@ -17,9 +17,6 @@ namespace Housecat.Content.Kit;
 
 public sealed partial class Prop
 {
-    /// <summary>Metres above the floor, and so above the chest of a cat that walks.</summary>
-    public const float Foothold = 0.35f;
-
     /// <summary>Enough for round things to stop rolling, and so to fall asleep.</summary>
     private const float RollingDrag = 0.8f;
 
@@ -67,9 +64,7 @@ public sealed partial class Prop
     public Prop Climbable() => WithoutTrim().OnLayer(GameLayers.Climbable);
 
     /// <summary>
-    /// Lets the cat climb only there, such as across the open front of shelves. Paws and props pass through it. If it
-    /// begins at <see cref="Foothold"/>, a cat that walks up to it or by stays on the floor, and one that jumps at it
-    /// climbs.
+    /// Lets the cat climb only there, such as across the open front of shelves. Paws and props pass through it.
     /// </summary>
     public Prop Climbable(Shape across)
     {

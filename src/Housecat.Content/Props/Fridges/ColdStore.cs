@@ -44,7 +44,7 @@ public static class ColdStore
                     .Glossy()
             )
             .Fixed(SurfaceMaterial.Metal)
-            .Climbable(across: Block(width, Height - Prop.Foothold, 0.02f).At(0, Prop.Foothold, 0.01f - Depth / 2));
+            .Climbable(across: Block(width, Height, 0.02f).At(z: 0.01f - Depth / 2));
         for (var level = 0; level < 4; level++)
             rack.WithLedge(Lowest + level * Spacing);
         return rack;

@@ -59,6 +59,7 @@ public static class Fabrics
         const float TieHeight = 0.8f;
         const float Tied = 0.42f;
         const float DotSpacing = 0.16f;
+        const float Shoulder = 0.35f;
 
         // Under the rail, or the ceiling would keep the cat from getting up there. It then has its paws on the rail.
         var perch = MathF.Min(height - 0.2f, 2.08f);
@@ -87,11 +88,11 @@ public static class Fabrics
         return Prop.Named("Curtains")
             .Looks(model)
             .Fixed(SurfaceMaterial.Fabric)
+            // Who walks past along the wall brushes against the cloth's edge, and is led round it before he feels this.
+            .Climbable(across: Block(Drape * 0.4f, Shoulder, 0.02f).At(outer - Drape * 0.45f, z: -0.05f).Paired())
             // Flush with the edge of a sill, which would else push a climbing cat off the cloth.
             .Climbable(
-                across: Block(Drape * 0.9f, perch - Prop.Foothold, 0.02f)
-                    .At(outer - Drape * 0.45f, Prop.Foothold, -0.1f)
-                    .Paired()
+                across: Block(Drape * 0.9f, perch - Shoulder, 0.02f).At(outer - Drape * 0.45f, Shoulder, -0.1f).Paired()
             );
 
         Vector3 Fold(float u, float v)

@@ -229,7 +229,7 @@ public static class Storage
         var bookcase = Prop.Named("Bookcase")
             .Looks(model)
             .Fixed()
-            .Climbable(across: Block(width, height - Prop.Foothold, 0.02f).At(0, Prop.Foothold, 0.01f - Depth / 2));
+            .Climbable(across: Block(width, height, 0.02f).At(z: 0.01f - Depth / 2));
         for (var level = 0; level <= shelves; level++)
             bookcase.WithLedge(Feet + level * Spacing, z: -0.02f);
         return bookcase;

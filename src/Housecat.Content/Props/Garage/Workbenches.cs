@@ -86,7 +86,7 @@ public static class Workbenches
         var rack = Prop.Named("Steel rack")
             .Looks(model)
             .Fixed(SurfaceMaterial.Metal)
-            .Climbable(across: Block(width, height - Prop.Foothold, 0.02f).At(0, Prop.Foothold, 0.01f - Depth / 2));
+            .Climbable(across: Block(width, height, 0.02f).At(z: 0.01f - Depth / 2));
         for (var level = 0; level < shelves; level++)
             rack.WithLedge(Lowest + level * Spacing);
         return rack;

@@ -3,28 +3,13 @@ using Housecat.Engine.Input;
 
 namespace Housecat.Game.Tests.Cat.Movement;
 
-/// <summary>Stepping up to things that can also be climbed.</summary>
+/// <summary>Walking into what can be climbed, and past it.</summary>
 public sealed class ReachingTests
 {
-    [Theory]
-    [InlineData(0)]
-    [InlineData(-0.25f)]
-    public void A_cat_that_steps_up_to_a_shelf_for_a_book_gets_the_book(float aside)
-    {
-        using var game = Bookcase();
-        var player = game.Player.StandAt(new(aside, 0, 0.8f)).LookAt(game.Scene.FindNamed("Book")!);
-
-        player.Hold(Key.W, 1.1f);
-        Assert.Equal(0, player.Position.Y, 0.02f);
-
-        player.Interact(game.Scene.FindNamed("Book")!);
-        Assert.True(player.Locomotion.Rig.RightSurfaceDetector.Grabber.IsCarrying);
-    }
-
     [Fact]
-    public void A_cat_that_jumps_at_a_bookcase_climbs_it()
+    public void A_cat_that_walks_into_a_bookcase_climbs_it()
     {
-        using var game = Bookcase();
+        using var game = new CatGame(scene => scene.Spawn(Storage.Bookcase(), new(0, 0, 1.5f), Quaternion.Identity));
 
         game.Player.StandAt(new(0.3f, 0, 0.5f)).ClimbTo(1.78f);
 
@@ -53,11 +38,4 @@ public sealed class ReachingTests
 
         Assert.Equal(0, top, 0.03f);
     }
-
-    private static CatGame Bookcase() =>
-        new(scene =>
-        {
-            scene.Spawn(Storage.Bookcase(), new(0, 0, 1.5f), Quaternion.Identity);
-            scene.Spawn(Books.Standing(), new(0, 0.11f, 1.42f), Quaternion.Identity);
-        });
 }
