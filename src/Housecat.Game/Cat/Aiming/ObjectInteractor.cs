@@ -2,7 +2,6 @@ using Housecat.Engine.Input;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.CloseUps;
 using Housecat.Game.Cat.Grabbing;
-using Housecat.Game.Cat.Movement;
 using Housecat.Game.Cat.Paws;
 using Housecat.Game.Cat.PlayerInput;
 using Housecat.Game.Interaction.Aiming;
@@ -21,7 +20,6 @@ public sealed partial class ObjectInteractor : Behaviour
 
     private PCInputListener _pcInputListener;
     private ObjectDetector _objectDetector;
-    private PlayerMovement _playerMovement;
 
     [Uncalled]
     public bool CanInteract => Array.TrueForAll(Interactors, static interactor => !interactor.IsInProgress);
@@ -34,14 +32,12 @@ public sealed partial class ObjectInteractor : Behaviour
     public void Construct(
         PCInputListener pcInputListener,
         ObjectDetector objectDetector,
-        UserInterfaceButtonsContainer userInterfaceContainer,
-        PlayerMovement playerMovement
+        UserInterfaceButtonsContainer userInterfaceContainer
     ) =>
-        (_pcInputListener, _objectDetector, _userInterfaceContainer, _playerMovement) = (
+        (_pcInputListener, _objectDetector, _userInterfaceContainer) = (
             pcInputListener,
             objectDetector,
-            userInterfaceContainer,
-            playerMovement
+            userInterfaceContainer
         );
 
     public T? GetInteractor<T>()

@@ -2,7 +2,6 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Aiming;
-using Housecat.Game.Cat.Grabbing;
 using Housecat.Game.Interaction.Hitting;
 
 namespace Housecat.Game.Cat.Swiping;

@@ -1,5 +1,4 @@
 using Housecat.Engine.Scenes;
-using Housecat.Game.Cat.Movement;
 using Housecat.Game.Characters.Anatomy.Actions;
 using Housecat.Game.Characters.Anatomy.Knowledge;
 

@@ -1,8 +1,6 @@
 using Housecat.Engine.Animation.Ragdolls;
 using Housecat.Engine.Animation.Skeletons;
-using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
-using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
 
 namespace Housecat.Game.Characters.Anatomy.Ragdolls;

@@ -3,7 +3,6 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
-using Housecat.Game.Cat.Grabbing;
 using Housecat.Game.Characters.Anatomy.Animations;
 using Housecat.Toolkit.Extensions;
 
