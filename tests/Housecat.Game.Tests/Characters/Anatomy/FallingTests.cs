@@ -22,15 +22,16 @@ public sealed class FallingTests
     [Fact]
     public void The_cat_lands_on_her_and_she_lies_until_it_is_far_off_and_looks_away()
     {
-        using var game = new BodyGame(scene => CatGame.Block(scene, new(0, 0, 2), new(0.8f, 0.75f, 0.6f)));
+        using var game = new BodyGame(scene => CatGame.Block(scene, new(0, 0, 1.7f), new(0.8f, 0.75f, 1.2f)));
         var (granny, ragdoll) = (game.Granny, game.Granny.Ragdoll);
 
-        game.Player.StandAt(new(0, 0.75f, 2.1f))
+        game.Player.StandAt(new(0, 0.75f, 1.3f))
             .Face(granny.Head.Position)
             .Holding(
                 Key.W,
                 () =>
                 {
+                    game.RunUntil(() => game.Player.Position.Z > 2, withinSeconds: 1);
                     game.Player.Press(Key.Space);
                     game.RunUntil(() => ragdoll.IsFallen, withinSeconds: 2);
                 }
