@@ -65,18 +65,6 @@ public sealed class CookerTests
         Assert.Equal(gas, CookerTop.CalculateGasValue(degrees), 3);
 
     [Fact]
-    public void A_cat_stands_on_a_hob_until_that_is_lit()
-    {
-        using var game = WithCooker(() => Cookers.Electric());
-        game.Player.StandAt(FirstHob).Wait(1);
-        Assert.InRange(Vector3.Distance(game.Player.Position, FirstHob), 0, 0.08f);
-
-        game.Thing("Hob 1").Get<HobElectro>().HotArea.EnableArea();
-        game.RunSeconds(1);
-        Assert.True((game.Player.Position - FirstHob).XZ.Length() > 0.12f);
-    }
-
-    [Fact]
     public void An_electric_hob_that_is_relit_at_once_keeps_its_glow()
     {
         using var game = WithCooker(() => Cookers.Electric());

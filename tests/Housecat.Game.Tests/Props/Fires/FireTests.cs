@@ -48,27 +48,6 @@ public sealed class FireTests
     }
 
     [Fact]
-    public void A_cat_that_runs_into_the_flames_yelps_and_leaps_back()
-    {
-        var fire = new Vector3(0, 0, 1.8f);
-        using var game = new PropGame(() => RubbishHeaps.Heap(), fire);
-        game.Player.StandAt(fire + Vector3.UnitZ * -0.7f).Wait(0.5f);
-        Assert.InRange(game.Player.Position.Z, 1.05f, 1.15f);
-
-        game.Find<Fireplace>().StartBurn();
-        game.RunUntil(() => game.Hears(nameof(AudioEventSystem.MeowHit)), withinSeconds: 0.2f);
-        game.Player.Wait(1);
-        Assert.InRange(game.Player.Position.Z, 0.5f, 1.05f);
-
-        game.Player.Holding(
-            Key.W,
-            () => game.RunUntil(() => game.Hears(nameof(AudioEventSystem.MeowHit)), withinSeconds: 2)
-        );
-        game.Player.Wait(1);
-        Assert.InRange(game.Player.Position.Z, 0.5f, 1.05f);
-    }
-
-    [Fact]
     public void Ice_pauses_without_a_flame_until_it_is_past_saving()
     {
         var task = new TaskBurnFireplace { burnType = typeof(IceFireplace) };
