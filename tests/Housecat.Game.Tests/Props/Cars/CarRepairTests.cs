@@ -352,7 +352,8 @@ public sealed class CarRepairTests
             .Land();
         Assert.InRange(game.Player.Position.Y, 0.25f, 0.55f);
         game.Player.JumpTo(Bay + new Vector3(-0.38f, 0.45f, 0f)).JumpTo(Bay + new Vector3(-0.9f, 0.8f, 0f)).Land();
-        Assert.InRange(game.Player.Position.Y, 0.7f, 0.85f);
+        // On the boot, or the plank across it.
+        Assert.InRange(game.Player.Position.Y, 0.7f, 0.96f);
         game.RunSeconds(2f);
         Assert.InRange(game.AllocatedIn(60), 0, 2048);
     }
