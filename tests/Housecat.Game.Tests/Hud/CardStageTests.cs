@@ -29,7 +29,6 @@ public sealed class CardStageTests : IDisposable
         _stage.Ask(message, CardRank.Message);
         _stage.Dismiss(message);
         Assert.Equal("", Shown(after: 1));
-        Assert.True(_stage.IsEmpty);
     }
 
     [Fact]

@@ -19,9 +19,6 @@ public sealed class CardStage : Behaviour
     private Turn? _current;
     private float _freeFrom;
 
-    /// <summary>No card is there, and none is waiting.</summary>
-    public bool IsEmpty => _turns.Count == 0;
-
     private Fader? Fader => field ??= Scene.Find<Fader>();
 
     private bool IsDark => Fader is { HidesView: true };

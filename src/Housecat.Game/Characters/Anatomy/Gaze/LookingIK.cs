@@ -1,6 +1,5 @@
 using Housecat.Engine.Animation.Rigs;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Cat.Movement;
 using Housecat.Game.Characters.Anatomy.Ragdolls;
 using Housecat.Game.Characters.Anatomy.Walking;
 
@@ -58,8 +57,6 @@ public sealed partial class LookingIK : Behaviour
     public bool HasTarget => CurrentLookingState == LookingState.TargetedLooking;
 
     public Transform? ActiveLookTransform { get; private set; }
-
-    public bool IsOnCat => HasTarget && ActiveLookTransform?.SceneObject.GetInParent<PlayerMovement>() is not null;
 
     /// <summary>Added to the point that the wandering gaze rests on.</summary>
     public Vector3 GlobalOffset { get; set; }
