@@ -36,8 +36,8 @@ internal static class Vents
             Room.UsualHeight
         );
         kitchen.DoorwayTo(duct, at: 0.8f, Bore, height: 0.75f);
-        duct.DoorwayTo(branch, at: 2.9f, width: 0.66f, height: 0.68f)
-            .DoorwayTo(shaft, at: Bore / 2, width: 0.7f, height: 0.7f);
+        // As wide as the duct, or a cat that trots along its side would be held up by a jamb.
+        duct.DoorwayTo(branch, at: 2.9f, Bore, height: 0.68f).DoorwayTo(shaft, at: Bore / 2, Bore, height: 0.7f);
 
         duct.Place(Octopuses.InTheVents(banknote), (Bore / 2, 1.3f));
         foreach (var z in (float[])[0.7f, 2.1f])
