@@ -24,10 +24,7 @@ public static partial class HouseStory
                 Paying(
                     chapter: 0,
                     new Errand("Smash the plates", Breaking(InteractionObject.Plate))
-                        .Shown(
-                            TaskIcons.Plate,
-                            "In the kitchen, by the front door. Hop on a chair, swipe! Bowls count too."
-                        )
+                        .Shown(TaskIcons.Plate, "In the kitchen, by the front door. Run at a chair, hop up, and swipe!")
                         .Times(3)
                         .Hint<BreakPlatesHintTag>(unasked: true)
                         .Cheers("Three plates fewer to wash. She ought to thank you."),
