@@ -27,7 +27,7 @@ public static class ColdStore
             Spacing = 0.52f,
             Height = Lowest + Spacing * 3;
         var shelf = Box(width, 0.035f, Depth).At(y: Lowest - 0.035f + Spacing * 1.5f).Row(4, y: Spacing);
-        var rack = Prop.Named("Steel rack")
+        return Prop.Named("Steel rack")
             .Looks(
                 new Model()
                     .Solid(
@@ -44,10 +44,7 @@ public static class ColdStore
                     .Glossy()
             )
             .Fixed(SurfaceMaterial.Metal)
-            .Climbable(across: Block(width, Height, 0.02f).At(z: 0.01f - Depth / 2));
-        for (var level = 0; level < 4; level++)
-            rack.WithLedge(Lowest + level * Spacing);
-        return rack;
+            .WithShelves(4, Lowest, Spacing, width, Depth);
     }
 
     /// <summary>

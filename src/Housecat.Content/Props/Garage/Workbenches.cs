@@ -83,13 +83,10 @@ public static class Workbenches
                     .Paired(),
                 steel
             );
-        var rack = Prop.Named("Steel rack")
+        return Prop.Named("Steel rack")
             .Looks(model)
             .Fixed(SurfaceMaterial.Metal)
-            .Climbable(across: Block(width, height, 0.02f).At(z: 0.01f - Depth / 2));
-        for (var level = 0; level < shelves; level++)
-            rack.WithLedge(Lowest + level * Spacing);
-        return rack;
+            .WithShelves(shelves, Lowest, Spacing, width, Depth);
     }
 
     /// <summary>With a vice at its right end. Its ledges are the shelf below and the top.</summary>

@@ -17,6 +17,17 @@ public sealed class ReachingTests
     }
 
     [Fact]
+    public void It_climbs_a_rack_and_walks_off_its_shelves()
+    {
+        using var game = new CatGame(scene => scene.Spawn(ColdStore.Rack(), new(0, 0, 1.5f), Quaternion.Identity));
+
+        game.Player.StandAt(new(0.3f, 0, 0.5f)).ClimbTo(1.7f);
+        game.Player.StandAt(new(0.3f, 0.67f, 1.5f)).WalkTo(new Vector3(0.3f, 0, 0.5f), withinSeconds: 3);
+
+        Assert.Equal(0, game.Player.Position.Y, 0.03f);
+    }
+
+    [Fact]
     public void It_passes_a_curtain_without_climbing_it()
     {
         using var game = new CatGame(scene =>
