@@ -33,9 +33,10 @@ internal sealed class LoadCheck
     private static readonly (float Move, float Turn) Visibly = (0.03f, 6f);
 
     /// <summary>
-    /// They come with the story, and have a life of their own. What is broken once more takes a while to settle.
+    /// They come with the story, and have a life of their own. What is broken once more, such as the piggy bank with its
+    /// coins, takes a while to settle.
     /// </summary>
-    private static readonly string[] Living = ["/Pigeon/", "/Guest/", "MechanicFootstep", "WaterSplash", " piece "];
+    private static readonly string[] Living = ["/Pigeon/", "/Guest/", "MechanicFootstep", "WaterSplash", " piece ", "Coin"];
 
     private readonly SceneType _type;
     private readonly HeadlessGame _game;
