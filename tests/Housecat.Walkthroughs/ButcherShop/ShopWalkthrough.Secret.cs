@@ -60,7 +60,7 @@ internal sealed partial class ShopWalkthrough
         Player.LookAt(Vault(2.3f, 4.8f, y: 1)).Press(Key.Space);
         Carry(task, Vault(2.3f, 4.5f));
 
-        // Nobody lets go of the key at once.
-        Player.Hold(Key.W, 2);
+        // Nobody lets go of the key before it gets dark.
+        Player.Hold(Key.W, 0.5f).Wait(1.5f);
     }
 }

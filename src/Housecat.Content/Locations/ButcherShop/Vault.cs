@@ -45,7 +45,9 @@ internal static class Vault
         var seat = AddParty(room);
         // It reaches beyond the cushion, for a cat that has only its front paws on it feels enthroned.
         room.SeatZone(AreaZoneType.HighestPoint, seat + Vector3.Back * 0.15f, width: 1, depth: 1.1f);
-        room.Place(Prop.Named("Seat of the throne"), seat + Vector3.Up * 0.02f, turn: 180)
+
+        // Well back on the cushion, for a cat that is still running as it arrives there.
+        room.Place(Prop.Named("Seat of the throne"), seat + new Vector3(0, 0.02f, 0.2f), turn: 180)
             .Tagged<ThroneHintTag>()
             .With(new TeleportPoint { OrdinalNumber = Enthroned });
         AddFinale(room);
