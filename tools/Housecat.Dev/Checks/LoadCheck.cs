@@ -36,7 +36,15 @@ internal sealed class LoadCheck
     /// They come with the story, and have a life of their own. What is broken once more, such as the piggy bank with its
     /// coins, takes a while to settle.
     /// </summary>
-    private static readonly string[] Living = ["/Pigeon/", "/Guest/", "MechanicFootstep", "WaterSplash", " piece ", "Coin"];
+    private static readonly string[] Living =
+    [
+        "/Pigeon/",
+        "/Guest/",
+        "MechanicFootstep",
+        "WaterSplash",
+        " piece ",
+        "Coin",
+    ];
 
     private readonly SceneType _type;
     private readonly HeadlessGame _game;
