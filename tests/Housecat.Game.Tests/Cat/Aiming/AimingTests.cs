@@ -248,7 +248,7 @@ public sealed class AimingTests
     }
 
     [Fact]
-    public void A_press_on_a_dead_button_is_not_meant_for_the_live_one_next_to_it()
+    public void A_press_at_the_edge_of_a_button_is_not_meant_for_the_one_next_to_it()
     {
         using var game = new CatGame(scene => scene.Put(Closets.Dressing(), 0, 0, 1));
         game.Player.StandAt(new(0.7f, 0, 0.3f)).Wait(2).Interact(game.Scene.FindNamed("Packs")!).Wait(2);
@@ -259,6 +259,6 @@ public sealed class AimingTests
 
         game.Player.LookAt(game.Scene.FindNamed("Equip pack")!.Transform.Position + new Vector3(0.12f, 0, 0))
             .Wait(0.1f);
-        Assert.NotEqual(true, detector.ClosestInteractable?.IsCanInteract);
+        Assert.Equal("Equip pack", detector.ClosestInteractable?.SceneObject.Name);
     }
 }
