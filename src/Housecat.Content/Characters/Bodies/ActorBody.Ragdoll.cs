@@ -111,7 +111,7 @@ public abstract partial class ActorBody
     private void CarryAcross(GrabbableObject[] parts)
     {
         var hips = parts[0];
-        (hips.grabPoint, hips.isKeptLevel) = (AddGrip(hips.Transform, Lying).Transform, true);
+        hips.grabPoint = AddGrip(hips.Transform, Lying).Transform;
         foreach (var part in parts.Skip(1))
             part.SetupRealGrabbableObject(hips);
     }

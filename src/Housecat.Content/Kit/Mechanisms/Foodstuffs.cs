@@ -53,14 +53,11 @@ public static class Foodstuffs
         return holder.KeepsContents(radius, Height + floor);
     }
 
-    /// <summary>After <c>Grabbable</c>: what lies in it goes along when the paw lifts it.</summary>
-    public static Prop KeepsContents(this Prop vessel, float radius, float height)
-    {
-        vessel.SceneObject.Get<GrabbableObject>()?.isKeptLevel = true;
-        return vessel.With(
+    /// <summary>What lies in it goes along when the paw lifts it.</summary>
+    public static Prop KeepsContents(this Prop vessel, float radius, float height) =>
+        vessel.With(
             new Contents { _inside = Bounds.FromMinMax(new(-radius, 0, -radius), new(radius, height, radius)) }
         );
-    }
 
     /// <summary>Food that the cat can carry, cook and freeze.</summary>
     /// <param name="crumbs">Given, the cat eats it when it puts its nose to it.</param>

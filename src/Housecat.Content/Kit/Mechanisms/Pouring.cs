@@ -40,7 +40,6 @@ public static class Pouring
         var body = Shapes.Lathe([(0, bottomY), (bottomRadius, bottomY), (rimRadius, rimY), (0, rimY)], sides: 16);
         var volume = vessel.AddVolume(body, LiquidMaterials.Poured(liquid));
         var stream = vessel.AddStream("Stream", new(0, rimY, rimRadius), Quaternion.Identity, liquid);
-        vessel.SceneObject.Get<GrabbableObject>()?.isKeptLevel = true;
         return vessel.With(
             new LiquidContainer
             {

@@ -22,9 +22,6 @@ public sealed class GrabbableObject : InteractableObject
     /// <summary>Lifts the prop as it is let go, so that a large one doesn't start inside the floor.</summary>
     internal bool useHighestUngrabPosition;
 
-    /// <summary>For an open vessel: looking up doesn't tip it in the paw, nor does a slight look down.</summary>
-    internal bool isKeptLevel;
-
     /// <summary>For a large one: the paw lies against its near side, instead of under it.</summary>
     internal bool isClasped;
 

@@ -15,12 +15,6 @@ public sealed partial class ObjectGrabber : Behaviour
     /// <summary>Among those that follow the paw.</summary>
     internal const int Order = 100;
 
-    /// <summary>
-    /// Degrees by which the cat may look down before an open vessel tips in its paw. At twice as many it leans as far
-    /// as the head.
-    /// </summary>
-    private const float SteadyDownTo = 15f;
-
     /// <summary>Progress a second: the move takes one over this.</summary>
     [SetByContent]
     internal float grabSpeed = 2f;
@@ -114,7 +108,7 @@ public sealed partial class ObjectGrabber : Behaviour
         GrabbedObject.Transform.AlignTransformByAnchor(
             GrabbedObject.GrabPoint,
             paw,
-            GrabbedObject.isKeptLevel ? Levelled(Transform.Rotation) : Transform.Rotation,
+            Transform.Rotation,
             out var position,
             out var rotation
         );
@@ -124,17 +118,6 @@ public sealed partial class ObjectGrabber : Behaviour
             Vector3.Lerp(startGrabPos, position, progress),
             Quaternion.Lerp(startGrabRot, rotation, progress)
         );
-    }
-
-    private Quaternion Levelled(Quaternion grip)
-    {
-        if (Graphics.MainCamera is not { Transform: { } eye })
-            return grip;
-
-        var lookingUp = 90f - Vector3.Angle(Vector3.Up, eye.Forward);
-        if (lookingUp < 0f)
-            lookingUp = MathF.Max(lookingUp, MathF.Min(-2f * SteadyDownTo - lookingUp, 0f));
-        return Quaternion.AngleAxis(lookingUp, eye.Right) * grip;
     }
 
     private void LinkRightHand()

@@ -64,9 +64,9 @@ public sealed class PouringTests
     }
 
     [Theory]
-    [InlineData(70)]
+    [InlineData(12)]
     [InlineData(-12)]
-    public void A_full_mug_in_the_paw_spills_nothing_when_the_cat_looks_up_or_slightly_down(float up)
+    public void A_full_mug_in_the_paw_spills_nothing_when_the_cat_looks_slightly_up_or_down(float up)
     {
         using var game = new KitchenGame((() => Drinks.PouringMug(fill: 84), 0, 0, 0.5f));
         var mug = game.The<LiquidContainer>();
