@@ -1,10 +1,8 @@
 using Housecat.Content.Tags;
-using Housecat.Engine.Audio;
 using Housecat.Engine.Input;
 using Housecat.Game.Application.Scenes;
 using Housecat.Game.Props.Doors;
 using Housecat.Game.Props.Foods;
-using Housecat.Game.Sound;
 using Housecat.Walkthroughs;
 using Housecat.Walkthroughs.Tutorial;
 

@@ -11,7 +11,6 @@ using Housecat.Game.Props.Mowers;
 using Housecat.Game.Quests.Tasks.Touching;
 using Housecat.Game.World.Presence;
 using Housecat.Game.World.Surfaces;
-using Housecat.Testing;
 
 namespace Housecat.Game.Tests.Hud;
 

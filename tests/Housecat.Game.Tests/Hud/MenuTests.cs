@@ -1,17 +1,12 @@
 using Housecat.Content.Hud;
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
-using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
-using Housecat.Game.Cat.CloseUps;
-using Housecat.Game.Characters.Anatomy.Actions;
 using Housecat.Game.Hud.Menus;
-using Housecat.Game.Hud.Notes;
 using Housecat.Game.Hud.TaskScreens;
 using Housecat.Game.Props.Wardrobe;
 using Housecat.Game.Quests.Awards;
 using Housecat.Game.Quests.Story;
-using Housecat.Game.Tests.Characters.Anatomy;
 using Housecat.Game.Tests.Quests;
 using Housecat.Publisher;
 using Housecat.Publisher.Platform;

@@ -1,10 +1,5 @@
 using Housecat.Content.Props;
 using Housecat.Content.Tags;
-using Housecat.Engine.Input;
-using Housecat.Engine.Maths;
-using Housecat.Game.Application.Scenes;
-using Housecat.Game.Hud.Cards;
-using Housecat.Game.Hud.Notes;
 using Housecat.Game.Offers;
 using Housecat.Game.Offers.Rewards;
 

@@ -1,13 +1,11 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
-using Housecat.Content.Kit.Stories;
 using Housecat.Content.Props;
 using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Scenes;
 using Housecat.Game.Cat.Paws;
-using Housecat.Game.Hud.Hints;
 using Housecat.Game.Props.Breaking;
 using Housecat.Game.Quests.Awards;
 using Housecat.Game.Quests.Progress;

@@ -8,7 +8,6 @@ using Housecat.Game.Cat.Caught;
 using Housecat.Game.Characters.Anatomy.Brain;
 using Housecat.Game.Characters.Anatomy.HeldProps;
 using Housecat.Game.Characters.Anatomy.Ragdolls;
-using Housecat.Game.Characters.People.Punishment;
 using Housecat.Game.Props.Breaking;
 using Housecat.Game.Props.Foods;
 using Housecat.Game.Props.Pranks.Mouths;

@@ -1,5 +1,4 @@
 using Housecat.Content.Characters.Granny;
-using Housecat.Content.Tags;
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;

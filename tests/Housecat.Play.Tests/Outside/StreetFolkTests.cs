@@ -3,14 +3,8 @@ using Housecat.Engine.Animation.Skeletons;
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
 using Housecat.Game.Application.Scenes;
-using Housecat.Game.Characters.Anatomy.Animations;
 using Housecat.Game.Characters.Anatomy.Brain;
-using Housecat.Game.Characters.Anatomy.Faces;
 using Housecat.Game.Characters.Anatomy.Ragdolls;
-using Housecat.Game.Characters.StreetPeople;
-using Housecat.Game.Props.Breaking;
-using Housecat.Game.Props.Fires;
-using Housecat.Game.Props.WaterGuns;
 using Housecat.Game.Sound;
 using Housecat.Walkthroughs;
 

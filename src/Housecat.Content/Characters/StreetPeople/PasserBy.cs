@@ -4,7 +4,6 @@ using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Engine.Animation.Rigs;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Cat.Grabbing;
 using Housecat.Game.Characters.Anatomy.Brain;
 using Housecat.Game.Characters.Anatomy.HeldProps;
 using Housecat.Game.Characters.Anatomy.Ragdolls;

@@ -1,6 +1,4 @@
-using Housecat.Game.Application.Scenes;
 using Housecat.Game.Props.Foods;
-using Housecat.Game.Quests.ScenePoints.Locks;
 using Housecat.Game.Quests.Tasks;
 using Housecat.Game.Quests.Tasks.Attaching;
 using Housecat.Game.Quests.Tasks.Breaking;

@@ -1,5 +1,4 @@
 using Housecat.Content.Kit.Stories;
-using Housecat.Content.Tags;
 using Housecat.Game.Application.Scenes;
 using Housecat.Game.Quests.ScenePoints;
 

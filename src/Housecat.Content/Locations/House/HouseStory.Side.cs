@@ -1,7 +1,6 @@
 using Housecat.Content.Kit.Stories;
 using Housecat.Content.Props;
 using Housecat.Content.Tags;
-using Housecat.Game.Application.Scenes;
 using Housecat.Game.Props.Robots;
 using Housecat.Game.Props.SmartCubes;
 using Housecat.Game.Quests.Tasks;

@@ -4,7 +4,6 @@ using Housecat.Content.Kit.Painting;
 using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
-using Housecat.Game.Hud.Notes;
 using Housecat.Game.Props.Attachers;
 using Housecat.Game.Props.Controls;
 using Housecat.Game.Props.Cranes;

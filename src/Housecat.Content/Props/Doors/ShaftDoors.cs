@@ -3,7 +3,6 @@ using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
-using Housecat.Game.Hud.Notes;
 using Housecat.Game.Props.Doors;
 using Housecat.Game.Props.MovedParts;
 using Housecat.Game.World.Activity;

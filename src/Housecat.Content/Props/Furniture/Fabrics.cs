@@ -2,7 +2,6 @@ using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
 using Housecat.Engine.Maths;
-using Housecat.Game.Cat.Movement;
 using Housecat.Game.World.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
 

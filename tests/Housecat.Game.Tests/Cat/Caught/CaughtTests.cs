@@ -2,7 +2,6 @@ using Housecat.Content.Props;
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Application.Physics;
 using Housecat.Game.Application.Scenes;
 using Housecat.Game.Cat.Caught;
 using Housecat.Game.Characters.Anatomy.Actions;

@@ -1,7 +1,6 @@
 using Housecat.Engine.Input;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Tests.Cat.Paws;
-using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Tests.Cat.Mouths;
 

@@ -1,5 +1,4 @@
 using Housecat.Content.Characters.Mechanic;
-using Housecat.Content.Props;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Game.Characters.Anatomy.Animations;

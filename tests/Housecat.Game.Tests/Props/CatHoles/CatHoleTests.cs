@@ -2,7 +2,6 @@ using Housecat.Content.Kit;
 using Housecat.Content.Props;
 using Housecat.Content.Tags;
 using Housecat.Engine.Input;
-using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Scenes;
 using Housecat.Game.Hud.Notes;

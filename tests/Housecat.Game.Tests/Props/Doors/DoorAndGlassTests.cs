@@ -8,7 +8,6 @@ using Housecat.Engine.Graphics.Textures;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Game.Application.Scenes;
-using Housecat.Game.Props.Attachers;
 using Housecat.Game.Props.Breaking;
 using Housecat.Game.Props.Doors;
 using Housecat.Game.Props.Foods;

@@ -9,7 +9,6 @@ using Housecat.Game.Application.Physics;
 using Housecat.Game.Application.Scenes;
 using Housecat.Game.Hud.Notes;
 using Housecat.Game.Props.Attachers.Slots;
-using Housecat.Game.Props.Garden;
 using Housecat.Game.Props.Mowers;
 using Housecat.Game.Quests.Awards;
 using Housecat.Game.Quests.ScenePoints.Garden;
