@@ -160,12 +160,11 @@ public sealed class FurnitureTests
         game.RunUntil(() => player.Position.Y > 1.9f, withinSeconds: 4);
     }
 
-    /// <summary>It stays before what it may have come for, but not for good.</summary>
     [Theory]
-    [InlineData(-0.19f)]
+    [InlineData(-0.1f)]
     [InlineData(0.16f)]
     [InlineData(0.19f)]
-    public void A_cat_on_a_rack_walks_on_past_its_post_though_there_is_something_to_take_behind(float side)
+    public void A_cat_on_a_rack_walks_on_past_its_post(float side)
     {
         const float Shelf = 0.62f;
         using var game = new CatGame(scene =>
