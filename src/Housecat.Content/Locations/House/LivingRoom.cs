@@ -43,12 +43,11 @@ internal static class LivingRoom
         var table = room.Place(Tables.Coffee(), (2.5f, 5.25f));
         table.Top.Put(Crockery.Teapot(), x: -0.3f, z: 0.1f);
         table.Top.Put(Crockery.Teacup(), x: 0.24f, z: 0.15f);
-        table.Top.Put(Crockery.Teacup(Palette.Pink), x: 0.4f, z: 0.08f);
 
         // Between the cat that uses it and the screen.
         room.North.Place(Televisions.Television(table.Top.Put(Televisions.Remote(), x: 0.04f, z: 0.1f)), 2.5f);
         room.Place(Lamps.Floor(), (0.45f, 6.55f));
-        room.Place(Storage.KnittingBasket(), (3.85f, 3.45f)).Top.Put(CatThings.Yarn(Palette.Teal));
+        room.Place(Storage.KnittingBasket(), (3.85f, 3.45f));
         room.Place(Tables.Pedestal(), (3.55f, 6.6f)).Top.Put(Lamps.Table(Palette.Coral));
     }
 
@@ -93,7 +92,6 @@ internal static class LivingRoom
     private static void AddSideboard(Room room)
     {
         var sideboard = room.South.Place(Storage.Sideboard(1.8f), 4.7f);
-        sideboard.Top.Put(Lamps.Candlestick(), x: -0.75f);
         sideboard.Top.Put(Crockery.VaseOfFlowers(Palette.Teal), x: 0.72f, z: 0.1f);
         Texture[] pictures = [Pictures.Sailboat, Pictures.Bouquet, Pictures.Cottage];
         for (var i = 0; i < pictures.Length; i++)
