@@ -1,7 +1,7 @@
 using Housecat.Content.Characters.Minds;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Characters.Butcher;
-using Housecat.Game.Characters.People.Punishment;
+using Housecat.Game.Characters.People.Chasing;
 using static Housecat.Content.Characters.Butcher.ButcherFacts;
 
 namespace Housecat.Content.Characters.Butcher;

@@ -4,7 +4,7 @@ using Housecat.Game.Characters.Anatomy.Brain;
 using Housecat.Game.Characters.Anatomy.Senses;
 using Housecat.Game.Characters.Butcher;
 using Housecat.Game.Characters.CatWatching;
-using Housecat.Game.Characters.People.Punishment;
+using Housecat.Game.Characters.People.Chasing;
 using Housecat.Game.Props.Foods;
 using Housecat.Game.Props.Pranks.Traps;
 using static Housecat.Content.Characters.Butcher.ButcherFacts;

@@ -8,7 +8,7 @@ using Housecat.Game.Characters.Anatomy.Senses;
 using Housecat.Game.Characters.CatWatching;
 using Housecat.Game.Characters.Dog.Senses;
 using Housecat.Game.Characters.Dog.Splashes;
-using Housecat.Game.Characters.People.Punishment;
+using Housecat.Game.Characters.People.Chasing;
 using Housecat.Game.Props.Mowers;
 using Housecat.Game.World.Activity;
 using static Housecat.Content.Characters.Dog.DogFacts;

@@ -5,7 +5,7 @@ using Housecat.Game.Characters.Anatomy.Brain;
 using Housecat.Game.Characters.CatWatching;
 using Housecat.Game.Characters.Granny;
 using Housecat.Game.Characters.Granny.Lifting;
-using Housecat.Game.Characters.People.Punishment;
+using Housecat.Game.Characters.People.Chasing;
 using Housecat.Game.Props.Pranks.Traps;
 using Housecat.Game.Props.Sockets;
 using static Housecat.Content.Characters.Granny.GrannyFacts;

@@ -3,8 +3,8 @@ using Housecat.Engine.Audio;
 using Housecat.Game.Characters.Mechanic.Reactions;
 using Housecat.Game.Characters.Mechanic.Routines;
 using Housecat.Game.Characters.Mechanic.Tablet;
+using Housecat.Game.Characters.People.Chasing;
 using Housecat.Game.Characters.People.Investigating;
-using Housecat.Game.Characters.People.Punishment;
 using Housecat.Game.Sound;
 using static Housecat.Content.Characters.Mechanic.MechanicFacts;
 

@@ -5,7 +5,7 @@ using Housecat.Game.Characters.Anatomy.Brain;
 using Housecat.Game.Characters.Anatomy.Senses;
 using Housecat.Game.Characters.CatWatching;
 using Housecat.Game.Characters.Mechanic.Senses;
-using Housecat.Game.Characters.People.Punishment;
+using Housecat.Game.Characters.People.Chasing;
 using Housecat.Game.World.Presence;
 using static Housecat.Content.Characters.Mechanic.MechanicFacts;
 using static Housecat.Content.Characters.Minds.PersonFacts;

@@ -6,7 +6,7 @@ using Housecat.Engine.Animation.Skeletons;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Characters.Anatomy.HeldProps;
-using Housecat.Game.Characters.People.Punishment;
+using Housecat.Game.Characters.People.Chasing;
 using Housecat.Game.Characters.People.Recoveries;
 using Housecat.Game.World.Surfaces;
 

@@ -1,6 +1,6 @@
 using Housecat.Engine.Scenes;
+using Housecat.Game.Characters.People.Chasing;
 using Housecat.Game.Characters.People.Glances;
-using Housecat.Game.Characters.People.Punishment;
 using Housecat.Game.Characters.People.Recoveries;
 using static Housecat.Content.Characters.Minds.PersonFacts;
 

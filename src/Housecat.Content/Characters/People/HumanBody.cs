@@ -15,8 +15,8 @@ using Housecat.Game.Characters.Anatomy.Gaze;
 using Housecat.Game.Characters.Anatomy.HeldProps;
 using Housecat.Game.Characters.Anatomy.Voices;
 using Housecat.Game.Characters.CatWatching;
+using Housecat.Game.Characters.People.Chasing;
 using Housecat.Game.Characters.People.Clothes;
-using Housecat.Game.Characters.People.Punishment;
 using Housecat.Game.Characters.People.Recoveries;
 using Housecat.Game.World.Surfaces;
 

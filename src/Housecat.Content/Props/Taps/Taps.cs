@@ -6,7 +6,6 @@ using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
 using Housecat.Game.Props.Controls;
 using Housecat.Game.Props.Liquids.Streams;
-using Housecat.Game.Props.Taps;
 using Housecat.Game.World.Surfaces;
 using Housecat.Toolkit.Painting;
 using static Housecat.Content.Kit.Modelling.Shapes;

@@ -4,7 +4,7 @@ using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
 using Housecat.Game.Cat.Caught;
 using Housecat.Game.Characters.CatWatching;
-using Housecat.Game.Characters.People.Punishment;
+using Housecat.Game.Characters.People.Chasing;
 using Housecat.Game.Tests.Characters.Anatomy;
 
 namespace Housecat.Game.Tests.Characters.CatWatching;

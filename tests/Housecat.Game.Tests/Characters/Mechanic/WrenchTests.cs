@@ -14,7 +14,7 @@ using Housecat.Game.Characters.Anatomy.Faces;
 using Housecat.Game.Characters.Mechanic;
 using Housecat.Game.Characters.Mechanic.Reactions;
 using Housecat.Game.Characters.Mechanic.Senses;
-using Housecat.Game.Characters.People.Punishment;
+using Housecat.Game.Characters.People.Chasing;
 using Housecat.Game.Props.Pigeons;
 using Housecat.Game.Tests.Characters.People;
 using Housecat.Game.World.Surfaces;

@@ -3,7 +3,7 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Sound;
 
-namespace Housecat.Game.Props.Taps;
+namespace Housecat.Game.Props.Liquids.Streams;
 
 /// <summary>Squeaks while a tap's handle turns about its local Z axis.</summary>
 public sealed class FaucetHandler : Behaviour

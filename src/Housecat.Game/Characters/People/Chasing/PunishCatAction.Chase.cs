@@ -5,7 +5,7 @@ using Housecat.Game.Characters.Anatomy.Gaze;
 using Housecat.Game.Characters.Anatomy.Navigation;
 using Housecat.Toolkit.Extensions;
 
-namespace Housecat.Game.Characters.People.Punishment;
+namespace Housecat.Game.Characters.People.Chasing;
 
 public sealed partial class PunishCatAction
 {

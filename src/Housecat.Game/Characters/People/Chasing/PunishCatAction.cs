@@ -7,7 +7,7 @@ using Housecat.Game.Characters.Anatomy.Animations;
 using Housecat.Game.Characters.Anatomy.Faces;
 using Housecat.Game.Characters.Anatomy.Senses;
 
-namespace Housecat.Game.Characters.People.Punishment;
+namespace Housecat.Game.Characters.People.Chasing;
 
 /// <summary>
 /// Granny's way: runs after the cat with the can and strikes, or shakes her fist at it if it cannot be had.

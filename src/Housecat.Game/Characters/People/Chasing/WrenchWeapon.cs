@@ -6,7 +6,7 @@ using Housecat.Game.Cat.Paws;
 using Housecat.Game.Characters.Anatomy.Ragdolls;
 using Housecat.Game.World.Surfaces;
 
-namespace Housecat.Game.Characters.People.Punishment;
+namespace Housecat.Game.Characters.People.Chasing;
 
 /// <summary>The thrown wrench: deadly to the cat until it lands, and to its owner once the cat has had it.</summary>
 public sealed class WrenchWeapon : Behaviour

@@ -9,7 +9,7 @@ using Housecat.Game.Characters.Anatomy.Faces;
 using Housecat.Game.Characters.Anatomy.Senses;
 using Housecat.Game.Characters.Mechanic;
 
-namespace Housecat.Game.Characters.People.Punishment;
+namespace Housecat.Game.Characters.People.Chasing;
 
 /// <summary>
 /// The way of those who don't run after it, mechanic and butcher: throws the wrench (or the salami) at the cat from

@@ -4,7 +4,7 @@ using Housecat.Game.Characters.Anatomy.Brain;
 using Housecat.Game.Characters.Anatomy.Faces;
 using Housecat.Game.Characters.Anatomy.Ragdolls;
 
-namespace Housecat.Game.Characters.People.Punishment;
+namespace Housecat.Game.Characters.People.Chasing;
 
 /// <summary>
 /// Switches the actor's brain off the moment the cat is hit. His mood stays, as the cat looks him in the face until it
