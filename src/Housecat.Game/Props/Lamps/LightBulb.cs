@@ -12,7 +12,7 @@ namespace Housecat.Game.Props.Lamps;
 public sealed class LightBulb : Behaviour
 {
     /// <summary>Seconds, in which the controls settle into their first state.</summary>
-    private const float ListenDelay = 0.1f;
+    private const float ListenDelay = 0.3f;
 
     internal List<PhysicController> affectButtons = [];
 
