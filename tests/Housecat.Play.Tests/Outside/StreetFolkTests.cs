@@ -67,7 +67,16 @@ public sealed class StreetFolkTests : IDisposable
         var person = Visit(who, metres: 2.5f);
         var (spot, away) = (person.Body.Position, _game.Player.Position);
 
-        _game.Player.WalkTo(spot, within: 0.9f).Holding(Key.W, () => _game.Player.Press(Key.Space).Wait(0.5f));
+        _game
+            .Player.Face(spot)
+            .Holding(
+                Key.W,
+                () =>
+                {
+                    _game.RunUntil(() => Ground.Distance(_game.Player.Position, spot) < 1, withinSeconds: 3);
+                    _game.Player.Press(Key.Space).Wait(0.5f);
+                }
+            );
         person.Await("Lie there", withinSeconds: 1);
         _game.Player.Wait(2).StandAt(away + (away - spot)).Face(away * 4 - spot * 3);
 

@@ -31,14 +31,15 @@ public abstract partial class ActorBody
             ? Quaternion.LookRotation(Vector3.Forward, Vector3.Left)
             : Quaternion.LookRotation(Vector3.Up, Vector3.Forward);
 
-    protected void AddRagdoll(float girth)
+    /// <param name="hasLap">A cat may jump on the thighs.</param>
+    protected void AddRagdoll(float girth, bool hasLap = false)
     {
         var parts = RagdollParts.Of(Skeleton, girth).ToArray();
         var mixer = RagdollBuilder.Build(Root, Figure, parts, MovingBody.Mass);
         var markers = Array.ConvertAll(mixer.Bones, bone => AddMarker(mixer, bone));
 
-        // Not the thighs, or a cat could jump into no lap.
-        var sensors = mixer.Bones.Where(bone => bone.Name is not (LeftUpperLeg or RightUpperLeg)).Select(AddSensor);
+        var soft = hasLap ? (string[])[LeftUpperLeg, RightUpperLeg] : [];
+        var sensors = mixer.Bones.Where(bone => !soft.Contains(bone.Name)).Select(AddSensor);
         var limpBody = mixer.SceneObject.Add(
             new LimpBody
             {

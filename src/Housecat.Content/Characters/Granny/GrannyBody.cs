@@ -63,6 +63,7 @@ public sealed class GrannyBody : HumanBody
                     Cloth = GrannySkirt.Net,
                     Mass = 55,
                     Girth = 1.35f,
+                    HasLap = true,
                 }
         );
 

@@ -66,6 +66,7 @@ public sealed class MechanicBody : HumanBody
                 {
                     Mass = 85,
                     Girth = 1.35f,
+                    HasLap = true,
                 }
         );
 }

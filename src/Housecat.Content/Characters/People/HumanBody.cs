@@ -43,7 +43,7 @@ public partial class HumanBody : ActorBody
         AddWalking();
         AddFootsteps();
         AddKinematics();
-        AddRagdoll(design.Girth);
+        AddRagdoll(design.Girth, design.HasLap);
         hanging?.shell = AddShell(design.Cloth!);
         AddMouth();
         AddPranks(BonesFigure.Of(design.Proportions));

@@ -29,4 +29,7 @@ public sealed record HumanDesign(HumanProportions Proportions, Mesh Body, HumanF
 
     /// <summary>Multiplies the thickness of the parts that things hit.</summary>
     public float Girth { get; init; } = 1;
+
+    /// <summary>Sits down at times, so a cat that lands on the thighs knocks nobody over.</summary>
+    public bool HasLap { get; init; }
 }

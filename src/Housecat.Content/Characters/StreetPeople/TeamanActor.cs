@@ -26,6 +26,7 @@ public static class TeamanActor
                 new(TeamanFigure.Proportions, TeamanFigure.Body(), TeamanFigure.Face, Graphs.Of(TeamanClips.Graph))
                 {
                     Girth = 1.35f,
+                    HasLap = true,
                 }
         );
 

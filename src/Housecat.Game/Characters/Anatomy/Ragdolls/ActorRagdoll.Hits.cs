@@ -12,7 +12,7 @@ namespace Housecat.Game.Characters.Anatomy.Ragdolls;
 public sealed partial class ActorRagdoll
 {
     /// <summary>Metres a second that a flying cat must exceed.</summary>
-    private const float KnockingFlightSpeed = 1.5f;
+    private const float KnockingFlightSpeed = 2f;
 
     /// <summary>Metres a second.</summary>
     private const float SlowestFlight = 0.5f;
