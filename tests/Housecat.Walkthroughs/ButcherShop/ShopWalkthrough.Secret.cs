@@ -56,7 +56,7 @@ internal sealed partial class ShopWalkthrough
 
     private void TakeThrone(QuestTask task)
     {
-        Player.Wait(1).StandAt(Vault(2.3f, 1)).WalkTo(Vault(2.3f, 3.35f)).JumpTo(Vault(2.3f, 3.8f));
+        Player.Wait(1).StandAt(Vault(2.3f, 1)).WalkTo(Vault(2.3f, 3)).JumpTo(Vault(2.3f, 3.5f));
         Player.LookAt(Vault(2.3f, 4.8f, y: 1)).Press(Key.Space);
         Carry(task, Vault(2.3f, 4.5f));
 

@@ -44,7 +44,7 @@ internal static class Vault
 
         var seat = AddParty(room);
         // It reaches beyond the cushion, for a cat that has only its front paws on it feels enthroned.
-        room.SeatZone(AreaZoneType.HighestPoint, seat + Vector3.Back * 0.15f, width: 1, depth: 1.1f);
+        room.SeatZone(AreaZoneType.HighestPoint, seat + Vector3.Back * 0.35f, width: 1, depth: 1.5f);
 
         // Well back on the cushion, for a cat that is still running as it arrives there.
         room.Place(Prop.Named("Seat of the throne"), seat + new Vector3(0, 0.02f, 0.2f), turn: 180)
@@ -145,15 +145,15 @@ internal static class Vault
                     Parties.Cords(1.6f, drop: 1.2f).Under(finale, new(Middle, room.Height, 1.69f));
 
                     // Up there, and with two of them between the cat's own paws, none is hidden.
-                    var dais = Parties.Dais().Under(finale, new(Middle, 0, 3.12f), turn: 180);
+                    var dais = Parties.Dais().Under(finale, new(Middle, 0, 3.05f), turn: 180);
                     AddGuests(
                         finale,
                         facing: new(Middle, 0, 4.45f),
                         floor: dais.Top.Middle.Y,
-                        (-0.8f, 3.2f),
-                        (-0.18f, 3.08f),
-                        (0.18f, 3.08f),
-                        (0.8f, 3.2f)
+                        (-0.8f, 3.13f),
+                        (-0.18f, 3.01f),
+                        (0.18f, 3.01f),
+                        (0.8f, 3.13f)
                     );
                 }
             )

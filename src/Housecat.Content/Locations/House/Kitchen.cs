@@ -38,10 +38,10 @@ internal static partial class Kitchen
         table.Put(Drinks.GlassOfJuice(), x: 0.2f, z: -0.3f);
         table.Put(Drinks.MilkBottle(), x: -0.1f, z: -0.33f);
 
-        // Left as somebody got up, so that whoever comes in sees a seat and not a back.
-        room.Place(Seats.Chair(), (1.6f, 1.95f), turn: -10);
-        room.Place(Seats.Chair(), (4.1f, 2f), turn: 90);
-        room.Place(Seats.Chair(), (2.9f, 1.2f), turn: 180);
+        // Left as somebody got up, sideways to the table: a cat that jumps at one is stopped by its back or by the table.
+        room.Place(Seats.Chair(), (1.89f, 1.95f), turn: -10);
+        room.Place(Seats.Chair(), (3.91f, 2.05f), turn: 190);
+        room.Place(Seats.Chair(), (2.9f, 1.29f), turn: 80);
     }
 
     private static void AddLarder(Room room)

@@ -21,15 +21,16 @@ public static class Seats
         var back = new Model()
             .Add(Rod(new(0.18f, 0, 0), new(0.19f, 0.44f, 0), 0.02f, sides: 12).Paired(), frame)
             .Add(Lathe([(0.008f, 0), (0.016f, 0.14f), (0.008f, 0.4f)], sides: 6).Row(3, x: 0.085f), frame)
-            .Add(Extrusion(Contours.Arch(0.45f, 0.12f, 0.06f, steps: 6), 0.04f, bevel: 0.01f).At(y: 0.37f), frame)
-            .Solid(Block(0.42f, 0.48f, 0.04f));
+            .Add(Extrusion(Contours.Arch(0.45f, 0.12f, 0.06f, steps: 6), 0.04f, bevel: 0.01f).At(y: 0.37f), frame);
         var model = new Model()
             .Add(Box(0.44f, 0.04f, 0.44f, round: 0.018f).At(y: Height - 0.07f), frame)
             .Add(Pillow(0.4f, 0.07f, 0.38f).At(0, Height - 0.025f, -0.02f), pad ?? Palette.DustyRose)
             .Solid(Block(0.44f, 0.07f, 0.44f).At(y: Height - 0.07f))
             .Solid(Fittings.TurnedLeg(Height - 0.06f, 0.028f).AtCorners(0.175f, 0.175f), frame)
             .Add(Rod(new(0.175f, 0.2f, -0.17f), new(0.175f, 0.2f, 0.17f), 0.011f, sides: 8).Paired(), frame)
-            .Add(back, Matrix4x4.TRS(new(0, Height - 0.04f, 0.185f), Quaternion.Euler(8, 0, 0), Vector3.One));
+            .Add(back, Matrix4x4.TRS(new(0, Height - 0.04f, 0.185f), Quaternion.Euler(8, 0, 0), Vector3.One))
+            // Upright, or a cat that pushes against it would slide up and over.
+            .Solid(Block(0.42f, 0.47f, 0.07f).At(y: Height - 0.04f, z: 0.215f));
         return Prop.Named("Chair").Looks(model).Fixed().WithLedge(Height);
     }
 

@@ -72,25 +72,27 @@ public static class Parties
             );
     }
 
-    /// <summary>Two steps up to a cushion, which is its ledge.</summary>
+    /// <summary>
+    /// Two steps up to a cushion, which is its ledge, and as deep as a day bed for a cat that still runs as it arrives.
+    /// </summary>
     public static Prop Throne() =>
         Prop.Named("Throne")
             .Looks(
                 new Model()
-                    .Solid(Box(1.3f, 0.2f, 1.3f, 0.03f).At(z: -0.2f), Palette.OxBlood)
-                    .Add(Box(1.33f, 0.04f, 1.33f, 0.016f).At(y: 0.165f, z: -0.2f), Palette.Brass)
-                    .Add(Box(1.33f, 0.045f, 1.33f, 0.016f).At(z: -0.2f), Palette.Brass)
-                    .Add(Box(1.24f, 0.008f, 1.24f, 0.003f).At(y: 0.2f, z: -0.2f), Patterns.Weave(Palette.OxBlood))
-                    .Add(Studs(7, 1.3f).At(0, 0.105f, -0.85f), Palette.Lemon)
-                    .Add(Studs(7, 1.3f).Turned(y: 90).At(-0.65f, 0.105f, -0.2f).Paired(), Palette.Lemon)
-                    .Solid(Box(0.8f, 0.2f, 0.8f, 0.03f).At(y: 0.2f), Palette.Brass)
-                    .Add(Box(0.6f, 0.12f, 0.02f, 0.008f).At(0, 0.24f, -0.4f), Palette.Berry)
+                    .Solid(Box(1.3f, 0.2f, 1.5f, 0.03f).At(z: -0.3f), Palette.OxBlood)
+                    .Add(Box(1.33f, 0.04f, 1.53f, 0.016f).At(y: 0.165f, z: -0.3f), Palette.Brass)
+                    .Add(Box(1.33f, 0.045f, 1.53f, 0.016f).At(z: -0.3f), Palette.Brass)
+                    .Add(Box(1.24f, 0.008f, 1.44f, 0.003f).At(y: 0.2f, z: -0.3f), Patterns.Weave(Palette.OxBlood))
+                    .Add(Studs(7, 1.3f).At(0, 0.105f, -1.05f), Palette.Lemon)
+                    .Add(Studs(8, 1.5f).Turned(y: 90).At(-0.65f, 0.105f, -0.3f).Paired(), Palette.Lemon)
+                    .Solid(Box(0.8f, 0.2f, 1.25f, 0.03f).At(y: 0.2f, z: -0.225f), Palette.Brass)
+                    .Add(Box(0.6f, 0.12f, 0.02f, 0.008f).At(0, 0.24f, -0.85f), Palette.Berry)
                     .Add(
-                        Extrusion(Contours.Star(0.045f, 0.021f), 0.012f).Row(3, x: 0.17f).At(0, 0.3f, -0.414f),
+                        Extrusion(Contours.Star(0.045f, 0.021f), 0.012f).Row(3, x: 0.17f).At(0, 0.3f, -0.864f),
                         Palette.Lemon
                     )
-                    .Add(Blob(0.72f, 0.14f, 0.7f, 0.6f).At(y: 0.42f), Palette.Berry)
-                    .Solid(Block(0.8f, 0.06f, 0.8f).At(y: 0.4f))
+                    .Add(Blob(0.72f, 0.14f, 1.15f, 0.6f).At(y: 0.42f, z: -0.225f), Palette.Berry)
+                    .Solid(Block(0.8f, 0.06f, 1.25f).At(y: 0.4f, z: -0.225f))
                     .Solid(Extrusion(Contours.Arch(0.85f, 1.2f, 0.4f), 0.1f, 0.02f).At(0, 0.2f, 0.4f), Palette.Brass)
                     .Add(Extrusion(Contours.Arch(0.66f, 0.85f, 0.3f), 0.06f, 0.02f).At(0, 0.45f, 0.35f), Palette.Berry)
                     .Add(

@@ -28,6 +28,17 @@ public sealed class FurnitureTests
         Assert.Equal(0.75f, game.Player.JumpTo(new Vector3(0, 0, 1.7f)).Position.Y, 0.03f);
     }
 
+    [Fact]
+    public void A_cat_that_keeps_running_is_held_up_by_the_back_of_a_chair()
+    {
+        using var game = new CatGame(scene => scene.Spawn(Seats.Chair(), new(0, 0, 1), Quaternion.Identity));
+        var player = game.Player;
+
+        player.Holding(Key.W, () => player.Wait(0.2f).Press(Key.Space).Wait(2));
+
+        Assert.Equal(Seats.Height, player.Position.Y, 0.04f);
+    }
+
     [Theory]
     [InlineData(0.4f)]
     [InlineData(0.55f)]
