@@ -93,7 +93,7 @@ internal static partial class MainYard
         CatHoles.LockOf(way).Tagged<GarageDoorLockTag>();
         room.Place(way, (4.5f, Houses.Front - 0.01f));
 
-        room.Place(Boxes.Crate(0.42f), (0.4f, 9.85f), turn: 5);
+        room.Place(Boxes.Crate(0.48f), (0.29f, 9.87f), turn: 3);
         room.Floor.Row(2, _ => GardenFurniture.ClayPot(), x: 0.35f, z: 9.2f);
         room.Place(StreetFurniture.WheelieBin(), (0.38f, 10.45f), turn: -90).Top.Put(BlueFish.Numbered(11), turn: 30);
         room.Place(Wheelbarrows.Wheelbarrow(), (0.55f, 1.8f), turn: 95)
