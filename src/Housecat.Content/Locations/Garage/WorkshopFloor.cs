@@ -66,6 +66,7 @@ internal static class WorkshopFloor
             ShaftAt,
             height: 1.75f
         );
+        room.North.Hang(PartSigns.Pass(), ShaftAt + 0.72f, height: 0.4f);
     }
 
     private static void AddCrane(Room room, Room attic, Prop lever, Prop[] wires)
@@ -89,6 +90,7 @@ internal static class WorkshopFloor
             9.1f,
             height: 1.35f
         );
+        room.North.Hang(PartSigns.Lever(), 9.1f, height: 0.6f);
 
         var fuseBox = room.Place(Cranes.Transistor(wires), (9.42f, 3.9f), turn: 90)
             .With(box => box.Point("Hint", new(0, 0.3f, 0)).SceneObject.Add<FuseBoxHintTag>())
@@ -102,6 +104,7 @@ internal static class WorkshopFloor
             3.9f,
             height: 1.3f
         );
+        room.East.Hang(PartSigns.Wires(), 3.9f, height: 0.8f);
     }
 
     private static void AddBench(Room room, Prop lever)
