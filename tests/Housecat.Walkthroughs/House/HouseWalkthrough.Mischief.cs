@@ -106,7 +106,7 @@ internal sealed partial class HouseWalkthrough
     private void ClimbWardrobe()
     {
         Player.StandAt(In("Dormer", 4.4f, 3.5f)).Face(In("Dormer", 5.4f, 3.5f)).ClimbTo(In("Dormer", 0, 0, y: 1.78f).Y);
-        Player.JumpTo(The<HighestHousePointHintTag>());
+        Player.WalkTo(The<HighestHousePointHintTag>());
     }
 
     private void PutRobotToBed()

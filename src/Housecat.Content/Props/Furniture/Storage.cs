@@ -286,7 +286,8 @@ public static class Storage
 
     public static Prop Wardrobe(float width = 1.15f, Colour? paint = null)
     {
-        const float Height = 1.95f;
+        // A cat walks on to it from the top of a bookcase.
+        const float Height = 1.92f;
         const float Depth = 0.58f;
         var colour = paint ?? Palette.Sage;
         var model = Carcass(width, Height, Depth, colour, Palette.Cream)
