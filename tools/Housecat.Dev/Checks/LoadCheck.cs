@@ -41,6 +41,7 @@ internal sealed class LoadCheck
         "/Pigeon/",
         "/Guest/",
         "MechanicFootstep",
+        "PetRobot",
         "WaterSplash",
         " piece ",
         "Coin",

@@ -100,6 +100,8 @@ public sealed class Building(string name, Lighting lighting)
         return SceneObject;
     }
 
+    internal bool HasRoomIn(Bounds place) => _rooms.Exists(room => room.Inside.Intersects(place));
+
     internal void Join(Room first, Room second, Bounds hole) => _openings.Add((first, second, hole));
 
     private void MakeFarShapes(float detail)

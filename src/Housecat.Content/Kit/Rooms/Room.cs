@@ -188,6 +188,9 @@ public sealed class Room
         return this;
     }
 
+    /// <summary>Whether a place outside this room, given as seen from it, is in another.</summary>
+    internal bool IsBeside(Bounds place) => _building.HasRoomIn(new(Corner + place.Centre, place.Size));
+
     internal void Build()
     {
         var shell = new Model().Floating();

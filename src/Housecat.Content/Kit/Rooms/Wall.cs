@@ -17,6 +17,11 @@ public sealed class Wall
 
     internal const float SillDepth = 0.2f;
 
+    /// <summary>
+    /// Metres. Things that are knocked about would be squeezed out through a thin wall, and fall past the house.
+    /// </summary>
+    private const float Stout = 0.5f;
+
     private const float SkirtingHeight = 0.12f;
 
     /// <summary>Metres out from the wall: a picture, a sign or a clock.</summary>
@@ -26,7 +31,6 @@ public sealed class Wall
     private readonly Side _side;
     private readonly List<Rect> _holes = [];
     private readonly Model _frames = new();
-    private float _solidity = Thickness;
     private bool _isRemoved;
 
     internal Wall(Room room, Side side) => (_room, _side) = (room, side);
@@ -96,11 +100,6 @@ public sealed class Wall
     /// <summary>Leaves the wall out, to join two rooms into one.</summary>
     public void Remove() => _isRemoved = true;
 
-    /// <summary>
-    /// Makes it that thick for whatever is driven against it, where nothing but the sky is behind it.
-    /// </summary>
-    public void Back(float thickness) => _solidity = thickness;
-
     internal void BuildInto(Model shell)
     {
         var wall = new Model().Add(_frames);
@@ -114,10 +113,18 @@ public sealed class Wall
         if (!_isRemoved)
         {
             foreach (var cell in Lattice.Without(back, _holes))
-                wall.Solid(Lattice.Behind(cell, _solidity));
+                wall.Solid(Lattice.Behind(cell, Solidity(cell)));
             Decorate(wall, face, back, _room.Style);
         }
         shell.Add(wall, ToRoom);
+    }
+
+    private float Solidity(Rect cell)
+    {
+        if (_room.Style.Ceiling is null)
+            return Thickness;
+        var behind = Bounds.FromMinMax(new(cell.Min, Thickness), new(cell.Max, Stout));
+        return _room.IsBeside(behind.Transformed(ToRoom)) ? Room.Between : Stout;
     }
 
     private void Decorate(Model wall, Rect face, Rect back, RoomStyle style)

@@ -56,7 +56,6 @@ public static class GarageScene
         WorkshopFloor.Furnish(workshop, loft, gym, pass);
         WorkshopAttic.Furnish(loft, pass);
         GymHall.Furnish(gym, car.Key);
-        BackAttics(attic, loft);
 
         var up = new Vector3(0, attic.Corner.Y - bay.Corner.Y, Bay.StairHead - Bay.StairFoot);
         bay.WayTo(new(Bay.RollerGateAt, 0.8f, bay.Depth), workshop, loft, gym)
@@ -78,20 +77,5 @@ public static class GarageScene
             yaw: 55
         ).WithMirrors();
         MechanicActor.Spawn(scene, MechanicsCorner.Round(bay, workshop));
-    }
-
-    /// <summary>
-    /// Lumber that is knocked about would be squeezed out through a thin wall, and fall past the house.
-    /// </summary>
-    private static void BackAttics(Room attic, Room loft)
-    {
-        const float Stout = 0.5f;
-        foreach (var wall in new[] { attic.West, attic.South, attic.East, loft.West, loft.East })
-            wall.Back(Stout);
-
-        // These have another room behind a part of them.
-        attic.North.Back(Room.Between);
-        loft.North.Back(Room.Between);
-        loft.South.Back(Room.Between);
     }
 }
