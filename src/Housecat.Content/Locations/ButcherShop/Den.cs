@@ -109,7 +109,7 @@ internal static class Den
                 Crockery.Mug(Palette.OxBlood),
                 Ornaments.Photograph()
             );
-        room.Place(Seats.Chair(Palette.Walnut, Palette.OxBlood), (2.3f, 1.05f), turn: 15);
+        room.Place(Seats.Chair(Palette.Walnut, Palette.OxBlood), (2.3f, 0.93f), turn: 100);
         room.South.Hang(WallArt.Painting(Pictures.CatPortrait(Palette.Ginger), 0.55f), 2.2f, height: 1.65f);
         room.South.Hang(WallArt.Sign("WANTED", 0.6f, aspect: 4, Palette.OxBlood), 2.2f, height: 2.18f);
         room.South.Hang(Clocks.Wall(), 3.6f, height: 1.8f);

@@ -47,7 +47,7 @@ internal static class HobbyRoom
         room.Place(SwitchedLamps.RingLight(1.1f, wall: 0.28f, turn: -30), (2.1f, 6.7f), turn: -30);
         room.North.Hang(Storage.WallShelf(1.2f), 3.2f, height: 1.6f)
             .Top.Spread(1.1f, Books.Run(0.3f, 6), Plants.Cactus(), Ornaments.Photograph());
-        room.Place(Seats.Chair(pad: Palette.Cobalt), (3.2f, 5.95f), turn: 180);
+        room.Place(Seats.Chair(pad: Palette.Cobalt), (3.2f, 6.07f), turn: 80);
         room.North.CurtainedWindow(5.2f, Palette.Cobalt).Spread(1.1f, Plants.Cactus(), Ornaments.Gnome(Palette.Orange));
     }
 
