@@ -33,8 +33,8 @@ internal sealed class LoadCheck
     private static readonly (float Move, float Turn) Visibly = (0.03f, 6f);
 
     /// <summary>
-    /// They come with the story, and have a life of their own. What is broken once more, such as the piggy bank with its
-    /// coins, takes a while to settle.
+    /// They come with the story, and have a life of their own. What is broken once more, such as the piggy bank with the
+    /// coins and the key in it, takes a while to settle.
     /// </summary>
     private static readonly string[] Living =
     [
@@ -45,6 +45,7 @@ internal sealed class LoadCheck
         "WaterSplash",
         " piece ",
         "Coin",
+        "Safe key",
     ];
 
     private readonly SceneType _type;
