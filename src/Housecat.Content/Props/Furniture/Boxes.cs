@@ -118,7 +118,8 @@ public static class Boxes
     {
         var present = Prop.Named("Present")
             .Looks(Gift(0.18f, 0.15f, paper ?? Palette.Plum, Palette.Lemon))
-            .Body(mass: 0.5f, InteractionObject.BulkBox)
+            // So light that a swipe bursts it on whatever is near.
+            .Body(mass: 0.25f, InteractionObject.BulkBox)
             .Grabbable()
             .Breaks(into: 7, inside: Patterns.TornCard, wall: 0.004f, seam: GiftSeam);
         gift ??= CatThings.Yarn();

@@ -79,7 +79,7 @@ public sealed partial class ObjectDetector
         if (slope == 0f)
             return null;
 
-        var beside = isHolding ? null : FindBeside(gaze, slope, camera);
+        var beside = isHolding || _isTooFarOff ? null : FindBeside(gaze, slope, camera);
         return beside ?? FindUnderfoot(gaze.Origin);
     }
 
@@ -92,16 +92,12 @@ public sealed partial class ObjectDetector
         return null;
     }
 
-    /// <summary>0 where what the dot is on is of use.</summary>
-    private float SlopeAllowed()
-    {
-        if (detectedInteractables is not [var first, ..])
-            return WidestSlope;
-
-        return !first.Handler.IsCanInteract ? WidestSlope
-            : first.Handler is IUniqueInteractable ? SlopeBeforeCloseUp
-            : 0f;
-    }
+    /// <summary>0 where what the dot is on is of use, or takes what the cat holds.</summary>
+    private float SlopeAllowed() =>
+        detectedInteractables is [ReceptacleInteractable { Fits: true }, ..] ? 0f
+        : _ahead is not { Handler.IsCanInteract: true } ? WidestSlope
+        : _ahead.Handler is IUniqueInteractable ? SlopeBeforeCloseUp
+        : 0f;
 
     /// <summary>
     /// What is nearest to the centre of the view or, if there is nothing around that, before the paws.
@@ -113,7 +109,7 @@ public sealed partial class ObjectDetector
         var (best, least, spot) = ((InteractableObject?)null, float.PositiveInfinity, TargetPoint);
 
         // Whoever presses a dead button doesn't mean the live one next to it.
-        var takesControls = slope > SlopeBeforeCloseUp && detectedInteractables is not [{ IsControl: true }, ..];
+        var takesControls = slope > SlopeBeforeCloseUp && _ahead is not { IsControl: true };
         foreach (var collider in _around)
         {
             if (collider.GetInParent<InteractableObject>() is not { Handler.IsCanInteract: true } found)

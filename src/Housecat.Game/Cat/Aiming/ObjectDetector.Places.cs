@@ -10,9 +10,6 @@ public sealed partial class ObjectDetector
     /// <summary>Metres that it may lie inside what it belongs to.</summary>
     private const float PlaceDepth = 0.15f;
 
-    /// <summary>Metres.</summary>
-    private const float DotSize = 0.005f;
-
     private ReceptacleInteractable[] _places = [];
     private bool _wasHolding;
 
@@ -45,10 +42,4 @@ public sealed partial class ObjectDetector
 
         return best;
     }
-
-    /// <summary>Whoever points right at a button means it, though the cat has something to put behind it.</summary>
-    private bool IsOnControl(Ray gaze) =>
-        detectedHits is [var first, ..]
-        && Beside(gaze, first.Point) < DotSize
-        && first.Collider.GetInParent<InteractableObject>() is { IsControl: true, Handler.IsCanInteract: true };
 }

@@ -18,13 +18,8 @@ public sealed partial class ObjectDetector : Behaviour
     /// <summary>Metres. A fixed thing that is itself the target must not block itself by a rounding error.</summary>
     private const float BlockingSlack = 0.001f;
 
-    /// <summary>Metres beside the centre of the view for each metre of distance.</summary>
-    private const float FarPenalty = 0.15f;
-
-    /// <summary>
-    /// Metres that somebody's body is put back behind the things about it, unless the centre of the view is on it.
-    /// </summary>
-    private const float BodyPenalty = 0.2f;
+    /// <summary>How far off the dot still tells what the player means, as a multiple of the reach.</summary>
+    private const float FarthestLook = 2f;
 
     /// <summary>How far beside the centre of the view a thing may be, in metres.</summary>
     [SetByContent]
@@ -52,6 +47,12 @@ public sealed partial class ObjectDetector : Behaviour
     private readonly List<RaycastHit> detectedHits = [];
     private readonly List<SurfaceMarker> detectedMarkers = [];
     private readonly List<InteractableObject> detectedInteractables = [];
+
+    /// <summary>What the dot is on, within reach.</summary>
+    private InteractableObject? _ahead;
+
+    /// <summary>The dot is on a loose thing out of reach, so that nothing beside it is meant.</summary>
+    private bool _isTooFarOff;
 
     private Mouth? Mouth => field ??= Scene.Find<Mouth>();
 
@@ -83,7 +84,7 @@ public sealed partial class ObjectDetector : Behaviour
         var gaze = camera.Gaze;
         FindHits(gaze);
         ForgetUnreachable(gaze.Origin);
-        if (!IsOnControl(gaze) && FindPlace(gaze) is { } place)
+        if (FindPlace(gaze) is { } place)
             detectedInteractables.Add(place);
         foreach (var hit in detectedHits)
         {
@@ -112,27 +113,29 @@ public sealed partial class ObjectDetector : Behaviour
             _asker
         );
 
-        SortByMiss(gaze);
-
-        // The one dead ahead wins, if it is of any use.
+        (_ahead, _isTooFarOff) = (null, false);
         if (
-            Physics.Raycast(gaze, out var ahead, detectDistance, detectMask, QueryTriggers.Ignore, _asker)
-            && ahead.Transform.SceneObject.GetInParent<InteractableObject>() is not null
+            !Physics.Raycast(
+                gaze,
+                out var ahead,
+                detectDistance * FarthestLook,
+                fullDetectMask,
+                QueryTriggers.Ignore,
+                _asker
+            ) || ahead.Transform.SceneObject.GetInParent<InteractableObject>() is not { } found
         )
+            return;
+
+        if (ahead.Distance <= detectDistance + detectRadius)
+        {
+            _ahead = found;
             detectedHits.Insert(0, ahead);
-    }
-
-    /// <summary>Puts first what is nearest to the centre of the view, and of those the nearest to the eyes.</summary>
-    private void SortByMiss(Ray gaze)
-    {
-        for (var i = 1; i < detectedHits.Count; i++)
-        for (var j = i; j > 0 && Miss(detectedHits[j]) < Miss(detectedHits[j - 1]); j--)
-            (detectedHits[j], detectedHits[j - 1]) = (detectedHits[j - 1], detectedHits[j]);
-
-        float Miss(in RaycastHit hit) =>
-            Beside(gaze, hit.Point)
-            + hit.Distance * FarPenalty
-            + (hit.Collider.SceneObject.Layer == GameLayers.Character ? BodyPenalty : 0f);
+        }
+        else if (found is GrabbableObject { IsCanInteract: true })
+        {
+            _isTooFarOff = true;
+            detectedHits.Clear();
+        }
     }
 
     private void ForgetUnreachable(Vector3 eye)

@@ -30,11 +30,8 @@ public sealed partial class Mouth : Behaviour
 
     private static readonly LayerMask Covers = GameLayers.SceneryAndProps;
 
-    /// <summary>Seconds for which the player sees what was under a lid before the mouth has it.</summary>
-    private const float GlanceSeconds = 0.8f;
-
-    /// <summary>In reach, but under or behind something, and when it last was.</summary>
-    private readonly List<(Collider Thing, float HiddenAt)> _covered = [];
+    /// <summary>In reach, but under or behind something.</summary>
+    private readonly List<Collider> _covered = [];
 
     private Diagnostic _diagnostic;
     private AudioEventSystem _audioEventSystem;
@@ -73,7 +70,7 @@ public sealed partial class Mouth : Behaviour
         if (_diagnostic.IsActive)
             NoteEntry(other);
         if (IsCovered(other))
-            _covered.Add((other, Time.Now));
+            _covered.Add(other);
         else
             Meet(other);
     }
@@ -99,7 +96,7 @@ public sealed partial class Mouth : Behaviour
 
     protected override void OnTriggerExit(Collider other)
     {
-        _covered.RemoveAll(covered => covered.Thing == other);
+        _covered.Remove(other);
         other.Get<Drinkable>()?.StopDrinking();
     }
 
@@ -107,10 +104,8 @@ public sealed partial class Mouth : Behaviour
     {
         for (var i = _covered.Count - 1; i >= 0; i--)
         {
-            var (other, hiddenAt) = _covered[i];
+            var other = _covered[i];
             if (!other.IsDestroyed && IsCovered(other))
-                _covered[i] = (other, hiddenAt = Time.Now);
-            if (!other.IsDestroyed && Time.Now - hiddenAt < GlanceSeconds)
                 continue;
 
             _covered.RemoveAt(i);

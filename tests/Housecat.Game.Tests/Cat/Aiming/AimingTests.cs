@@ -160,6 +160,23 @@ public sealed class AimingTests
     }
 
     [Theory]
+    [InlineData(0.8f, "Meant")]
+    [InlineData(1.4f, null)]
+    [InlineData(2.4f, "Other")]
+    public void E_does_not_take_the_neighbour_of_what_the_dot_is_on(float distance, string? taken)
+    {
+        using var game = new CatGame(scene =>
+        {
+            scene.Put(Fixtures.Toy("Meant"), 0, 0, distance);
+            scene.Put(Fixtures.Toy("Other"), 0.12f, 0, 0.7f);
+        });
+
+        game.Player.Interact(game.Thing("Meant").SceneObject);
+
+        Assert.Equal(taken, game.Held?.SceneObject.Name);
+    }
+
+    [Theory]
     [InlineData(14, true)]
     [InlineData(40, false)]
     public void A_thing_right_before_the_paws_is_offered_while_the_dot_rests_on_a_useless_one(

@@ -89,19 +89,4 @@ public sealed class PartPlaceTests
         Assert.Null(game.Held);
         Assert.True(Vector3.Distance(spot, fish.Transform.Position) < 0.05f);
     }
-
-    [Fact]
-    public void A_thing_before_the_paws_is_taken_though_the_dot_is_beside_it_and_on_something_useless()
-    {
-        using var game = new CatGame(scene =>
-        {
-            CatGame.Block(scene, new(0, 0, 0.65f), new(1, 0.25f, 0.7f));
-            scene.Put(Fixtures.Toy("Near"), 0.1f, 0.25f, 0.45f);
-            scene.Put(Fixtures.Toy("Far"), 0.06f, 0.25f, 0.85f);
-        });
-
-        game.Player.LookAt(new Vector3(0, 0.25f, 0.45f)).Interact();
-
-        Assert.Equal("Near", game.Held?.SceneObject.Name);
-    }
 }

@@ -111,6 +111,23 @@ public class BreakableTests
     }
 
     [Theory]
+    [InlineData(0.3f)]
+    [InlineData(0.8f)]
+    public void A_swipe_bursts_a_present_on_what_is_near(float room)
+    {
+        using var game = new CatGame(scene =>
+        {
+            scene.Put(Boxes.Present(), 0, 0, 1);
+            CatGame.Block(scene, new(0, 0, 1.2f + room), new(2, 1, 0.2f));
+        });
+        var present = game.Scene.Require<Breakable>();
+
+        game.Player.Wait(3.5f).StandAt(new(0, 0, 0.6f)).LookAt(present).Hit().Wait(0.5f);
+
+        Assert.True(present.IsBreaked);
+    }
+
+    [Theory]
     [InlineData(6, 6)]
     [InlineData(3, 4)]
     public void Old_fragments_make_room_for_new_ones(int cap, int left)
