@@ -4,9 +4,7 @@ using Housecat.Game.Interaction.Aiming;
 
 namespace Housecat.Game.Hud.Notes;
 
-/// <summary>
-/// Says why a thing doesn't work yet, to whoever tries it or stands on it. It goes once the thing does.
-/// </summary>
+/// <summary>Says why a thing doesn't work yet, to whoever tries it. It goes once the thing does.</summary>
 public sealed class ExcuseNote : InteractableObject
 {
     /// <summary>Where the prompt is shown.</summary>
@@ -16,8 +14,6 @@ public sealed class ExcuseNote : InteractableObject
 
     /// <summary>A full paw may hold what the thing lacks.</summary>
     public override bool IsCanInteract => !ObjectGrabInteractor.IsInProcess;
-
-    public override bool IsMeantFromOnTop => true;
 
     public override Transform InteractPoint => _point;
 

@@ -100,7 +100,7 @@ public sealed class MowerTests
             task
         );
 
-        game.Player.StandAt(new(0, 0.55f, 1.75f)).Interact();
+        game.Player.StandAt(new(0, 0.55f, 1.75f)).Interact(game.Thing("Dashboard").SceneObject);
         Assert.True(game.Scene.Require<InfoPanelHUD>().IsOpened);
 
         (string, Vector3, Vector3)[] trips =
