@@ -7,8 +7,8 @@ internal static class Escapes
         new Dictionary<string, string>
         {
             ["Granny"] = "Stairs and shelf tops are out of her reach.",
-            ["The mechanic's spanner"] = "Keep running, and he'll miss.",
-            ["The butcher's salami"] = "Keep running, and he'll miss.",
+            ["The mechanic's spanner"] = "Run straight on, and he'll miss.",
+            ["The butcher's salami"] = "Run straight on, and he'll miss.",
             ["The dog"] = "His chain ends where the grass begins.",
             ["A bee"] = "They'd much rather have a sticky dog.",
         };

@@ -31,7 +31,7 @@ public static partial class GarageStory
         story.Phase(
             "Grease and whiskers",
             CatPersona.ScratchyBrenvia,
-            "Brenvia here. The cat door slammed behind you, and that man throws spanners at whoever breaks things. Keep moving, recruit: he can't hit a running cat.",
+            "Brenvia here. The cat door slammed behind you, and that man throws spanners at whoever breaks things. Run straight on, recruit, and he'll miss.",
             [
                 Revealing<HouseKeyTag>(story, "House key out"),
                 .. Paying(

@@ -96,7 +96,7 @@ public static partial class GarageStory
                         .Shown(TaskIcons.Fire, "A jar simmers on his camping stove, up the lift. More gas!")
                         .Hint<GasValveHintTag>(),
                     new Errand("Beat his best score", new TaskHitNails())
-                        .Shown(TaskIcons.Target, "His nail gun and his target are up the lift. He isn't very good.")
+                        .Shown(TaskIcons.Target, "Right-click fires his nail gun, up the lift. He isn't very good.")
                         .Times(3)
                         .Hint<TargetHintTag>()
                         .Sets(recordBeaten),
