@@ -50,7 +50,7 @@ internal static partial class Kitchen
         room.Spot("Refuge", new(0.2f, 1.4f, 3.2f)).With(new Refuge("right to the top of the kitchen shelves"));
 
         // Whoever runs at the shelves from the table would else slip past them.
-        room.West.Place(Storage.ChestOfDrawers(0.28f, drawers: 6, Palette.Sage), 3.92f);
+        room.West.Place(Storage.ChestOfDrawers(0.28f, drawers: 7, Palette.Sage), 3.92f);
         shelves.Shelf(0).Stack(3, _ => Crockery.Bowl(), x: -0.25f);
         shelves.Shelf(2).Row(4, number => Crockery.JamJar(Palette.Brights[number]), gap: 0.1f);
         shelves.Shelf(1).Row(3, number => Mug(Palette.Brights[number + 3]), z: -0.08f, gap: 0.14f);
