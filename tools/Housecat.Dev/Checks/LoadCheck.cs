@@ -34,7 +34,7 @@ internal sealed class LoadCheck
 
     /// <summary>
     /// They come with the story, and have a life of their own. What is broken once more, such as the piggy bank with the
-    /// coins and the key in it, takes a while to settle.
+    /// coins and the key in it, takes a while to settle. The den's switches turn once its bulbs listen to them.
     /// </summary>
     private static readonly string[] Living =
     [
@@ -46,6 +46,7 @@ internal sealed class LoadCheck
         " piece ",
         "Coin",
         "Safe key",
+        "/Bulb puzzle/Switch",
     ];
 
     private readonly SceneType _type;

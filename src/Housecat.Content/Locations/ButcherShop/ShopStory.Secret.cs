@@ -30,7 +30,7 @@ public static partial class ShopStory
         var lit = story.Point(
             "Den lit",
             // The bulbs don't listen to their switches at first.
-            new ScenePointUpdateButtonLinear { _buttonTags = [typeof(WinningSwitchTag)], realizeDelay = 0.5f }
+            new ScenePointUpdateButtonLinear { _buttonTags = [typeof(WinningSwitchTag)], realizeDelay = 0.4f }
         );
         var typed = story.Point("Vault password typed", new ScenePointUpdatePasswordLogic());
         var open = story.Point("Vault open", Sliding<VaultDoorTag>());
