@@ -118,7 +118,7 @@ public static partial class OutsideStory
                         .Hint<WaterTag>()
                         .Sets(heap, BurntOut, atOnce: false),
                     new Errand("Force the case", new TaskOpenStreetCase())
-                        .Shown(TaskIcons.Scratch, "Something in the ashes is still locked. You have claws.")
+                        .Shown(TaskIcons.Scratch, "Something in the ashes is locked. Hold right-click, and scratch!")
                         .Hint<CaseTag>()
                         .Sets(can)
                         .Sets(canOut, atOnce: false)

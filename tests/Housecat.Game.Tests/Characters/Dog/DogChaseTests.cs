@@ -104,10 +104,10 @@ public sealed class DogChaseTests
         using var game = new DogGame();
         var chase = Chase(game, new(0, 0, 2));
         game.RunUntil(() => game.IsPlaying(DogAnimations.Barking), withinSeconds: 8);
-        Assert.Equal("can't get you!", chase.Threat);
+        Assert.Equal("barks at you!", chase.Threat);
 
         game.Player.StandAt(game.Body.Position + Vector3.Back * 0.5f);
-        Assert.Equal("can't get you!", chase.Threat);
+        Assert.Equal("barks at you!", chase.Threat);
         game.Player.StandAt(game.Body.Position + Vector3.Forward * 0.9f);
         Assert.Equal("is after you!", chase.Threat);
         game.Finish(chase, withinSeconds: 2.5f);

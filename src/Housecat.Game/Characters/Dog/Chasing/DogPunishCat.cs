@@ -38,7 +38,7 @@ public sealed partial class DogPunishCat : DogPursuit, ICatPursuit
 
     public string Hunter => "The dog";
 
-    public string Threat => _isHeldBack ? "can't get you!" : "is after you!";
+    public string Threat => _isHeldBack ? "barks at you!" : "is after you!";
 
     public Transform HunterHead => Ragdoll.Rig.Head;
 
