@@ -21,6 +21,9 @@ public sealed partial class ObjectDetector : Behaviour
     /// <summary>How far off the dot still tells what the player means, as a multiple of the reach.</summary>
     private const float FarthestLook = 2f;
 
+    /// <summary>Metres. The dot need not be right on what is that far off.</summary>
+    private const float DotSize = 0.05f;
+
     /// <summary>How far beside the centre of the view a thing may be, in metres.</summary>
     [SetByContent]
     internal float detectRadius = 0.03f;
@@ -48,10 +51,13 @@ public sealed partial class ObjectDetector : Behaviour
     private readonly List<SurfaceMarker> detectedMarkers = [];
     private readonly List<InteractableObject> detectedInteractables = [];
 
+    /// <summary>To the front of the sphere, or what it touches there would lose to its neighbours.</summary>
+    private float FullReach => detectDistance + detectRadius;
+
     /// <summary>What the dot is on, within reach.</summary>
     private InteractableObject? _ahead;
 
-    /// <summary>The dot is on a loose thing out of reach, so that nothing beside it is meant.</summary>
+    /// <summary>The dot is on a loose thing out of reach. Nothing beside it is meant: the cat has to come nearer.</summary>
     private bool _isTooFarOff;
 
     private Mouth? Mouth => field ??= Scene.Find<Mouth>();
@@ -113,30 +119,36 @@ public sealed partial class ObjectDetector : Behaviour
             _asker
         );
 
-        (_ahead, _isTooFarOff) = (null, false);
+        // What the dot is on comes first, if it is of any use.
+        _ahead = null;
         if (
-            !Physics.Raycast(
-                gaze,
-                out var ahead,
-                detectDistance * FarthestLook,
-                fullDetectMask,
-                QueryTriggers.Ignore,
-                _asker
-            ) || ahead.Transform.SceneObject.GetInParent<InteractableObject>() is not { } found
+            Physics.Raycast(gaze, out var ahead, FullReach, fullDetectMask, QueryTriggers.Ignore, _asker)
+            && ahead.Transform.SceneObject.GetInParent<InteractableObject>() is { } found
         )
-            return;
-
-        if (ahead.Distance <= detectDistance + detectRadius)
         {
             _ahead = found;
             detectedHits.Insert(0, ahead);
         }
-        else if (found is GrabbableObject { IsCanInteract: true })
-        {
-            _isTooFarOff = true;
+
+        _isTooFarOff = _ahead is null && IsTooFarOff(gaze);
+        if (_isTooFarOff)
             detectedHits.Clear();
-        }
     }
+
+    private bool IsTooFarOff(Ray gaze) =>
+        Physics.SphereCast(
+            gaze.Origin,
+            DotSize,
+            gaze.Direction,
+            out var first,
+            detectDistance * FarthestLook,
+            detectMask,
+            QueryTriggers.Ignore,
+            _asker
+        )
+        && first.Distance > detectDistance
+        && first.Transform.SceneObject.GetInParent<InteractableObject>() is GrabbableObject { IsCanInteract: true }
+        && !IsBlocked(gaze.Origin, first.Point);
 
     private void ForgetUnreachable(Vector3 eye)
     {
