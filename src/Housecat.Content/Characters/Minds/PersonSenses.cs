@@ -37,12 +37,7 @@ internal static class PersonSenses
             mind.Sense(new CatDetectionSensor { catDetectedState = CatSeen });
             mind.Sense(new CatCutenessSensor { catCutenessDetectedState = CatLooksSweet, maxCatMovingSpeed = 1f });
             return mind.Sense(
-                new CatClawsSensor
-                {
-                    catClawsPissedOffState = CatClawsTooMuch,
-                    maxClawExistingTime = 0.6f,
-                    _meowTime = 0.3f,
-                }
+                new CatClawsSensor { catClawsPissedOffState = CatClawsTooMuch, maxClawExistingTime = 0.6f }
             );
         }
 
@@ -55,7 +50,8 @@ internal static class PersonSenses
             mind.Sense(new GrannyWasFallenSensor { wasFallen = WasKnockedOver });
             mind.Sense(Stomach());
 
-            mind.WatchesTheCat(body);
+            // At furniture, a meow is a stroke of the claws, too.
+            mind.WatchesTheCat(body)._meowTime = 0.7f;
             mind.Sense(new PathBlockedSensor { pathBlockedState = CatUnderfoot });
             mind.Sense(new CatGrabbingFoodSensor { _catGrabbingFoodState = CatOffersSomething });
             mind.Sense(
