@@ -1,6 +1,5 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Painting;
-using Housecat.Engine.Maths;
 
 namespace Housecat.Content.Props;
 

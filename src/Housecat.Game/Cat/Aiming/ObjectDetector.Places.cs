@@ -1,6 +1,5 @@
 using Housecat.Engine.Maths;
 using Housecat.Game.Cat.Grabbing;
-using Housecat.Game.Interaction.Aiming;
 
 namespace Housecat.Game.Cat.Aiming;
 
