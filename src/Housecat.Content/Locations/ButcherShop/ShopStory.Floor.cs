@@ -62,7 +62,7 @@ public static partial class ShopStory
         story.Phase(
             "Spring clean",
             CatPersona.ScratchyBrenvia,
-            "Brenvia. Tidying? Disgraceful. We do it my way: fire, eggs and pink paint. If he comes for you, hide in the toilet. Or grab a doughnut: he forgets everything.",
+            "Brenvia. Tidying? Disgraceful. We do it my way: fire, eggs and pink paint. If he comes for you, hide in the toilet. Or grab a doughnut, and run while he stares at it.",
             [
                 Revealing<SpringCleanKitTag>(story, "Spring clean kit out"),
                 .. Paying(
