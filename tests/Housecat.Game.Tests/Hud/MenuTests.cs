@@ -80,10 +80,8 @@ public sealed class MenuTests
         Assert.False(game.Scene.Require<DiscordButtonListener>().moneyButtonVisual.SceneObject.IsActiveSelf);
     }
 
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void The_rating_is_asked_for_after_each_tasks_card_until_it_is_closed(bool isClosedByPlayer)
+    [Fact]
+    public void The_rating_is_asked_for_after_each_tasks_card_until_it_is_answered()
     {
         using var game = new HudGame(story: AddMessages).AnswerWatch();
         var (done, rate) = (game.Find<TaskCompletePopup>(), game.Find<RateUsPopup>());
@@ -97,17 +95,13 @@ public sealed class MenuTests
 
         game.RunUntil(() => rate.IsActiveAndEnabled, withinSeconds: 10);
         Assert.Equal((false, true), (done.IsShowing, game.Input.IsPointerCaptured));
-
-        game.RunSeconds(5);
-        game.Task("C").Do();
-        game.RunUntil(() => !rate.IsActiveAndEnabled, withinSeconds: 2);
+        game.RunSeconds(12);
+        Assert.False(rate.IsShowing);
         Assert.False(game.Runtime.Settings.Has(RateUsPopup.AnsweredKey));
 
+        game.Task("C").Do();
         game.RunUntil(() => rate.IsActiveAndEnabled, withinSeconds: 10);
-        if (isClosedByPlayer)
-            game.Player.Press(Key.Enter).Wait(1);
-        else
-            game.RunSeconds(11);
+        game.Player.Press(Key.Enter).Wait(1);
         game.Task("D").Do();
         Assert.Equal((true, false), (done.IsShowing, rate.IsShowing));
     }

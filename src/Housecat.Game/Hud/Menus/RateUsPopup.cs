@@ -5,7 +5,7 @@ using Housecat.Publisher;
 
 namespace Housecat.Game.Hud.Menus;
 
-/// <summary>Asks for a rating, in passing. Any answer is remembered; leaving it there until it closes is one.</summary>
+/// <summary>Asks for a rating, in passing. Any answer, closing included, is remembered; playing on is none.</summary>
 public sealed class RateUsPopup : Popup
 {
     /// <summary>The stored setting that is 1 once it has been answered.</summary>
@@ -22,13 +22,7 @@ public sealed class RateUsPopup : Popup
     public void Show()
     {
         if (!IsShowing)
-            _stage.Ask(this, CardRank.Question);
-    }
-
-    public override void Appear()
-    {
-        base.Appear();
-        After(AskingTime, Hide);
+            _stage.Ask(this, CardRank.Question, AskingTime);
     }
 
     protected override void OnEnable()
