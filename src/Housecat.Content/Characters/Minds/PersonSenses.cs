@@ -36,8 +36,10 @@ internal static class PersonSenses
             mind.HasEyes(body);
             mind.Sense(new CatDetectionSensor { catDetectedState = CatSeen });
             mind.Sense(new CatCutenessSensor { catCutenessDetectedState = CatLooksSweet, maxCatMovingSpeed = 1f });
+
+            // One stroke is not enough: at furniture, a meow is one, too.
             return mind.Sense(
-                new CatClawsSensor { catClawsPissedOffState = CatClawsTooMuch, maxClawExistingTime = 0.6f }
+                new CatClawsSensor { catClawsPissedOffState = CatClawsTooMuch, maxClawExistingTime = 0.4f }
             );
         }
 
@@ -49,9 +51,7 @@ internal static class PersonSenses
             (can.weaponShowed, can.timeSinceWeaponReloaded) = (CatIsToBlame, GotBreathBack);
             mind.Sense(new GrannyWasFallenSensor { wasFallen = WasKnockedOver });
             mind.Sense(Stomach());
-
-            // At furniture, a meow is a stroke of the claws, too.
-            mind.WatchesTheCat(body)._meowTime = 0.7f;
+            mind.WatchesTheCat(body);
             mind.Sense(new PathBlockedSensor { pathBlockedState = CatUnderfoot });
             mind.Sense(new CatGrabbingFoodSensor { _catGrabbingFoodState = CatOffersSomething });
             mind.Sense(

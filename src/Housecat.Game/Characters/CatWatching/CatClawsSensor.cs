@@ -14,10 +14,6 @@ public sealed class CatClawsSensor : CatSensor, IPunishReseter
     /// <summary>Seconds for which one scratch goes on annoying her.</summary>
     internal float maxClawExistingTime;
 
-    /// <summary>Seconds. Claws that are out for no longer are forgiven: with the same button the cat meows.</summary>
-    [SetByContent]
-    internal float _meowTime;
-
     /// <summary>Seconds to fill and to drain.</summary>
     internal float increaseDuration = 0.5f;
     internal float decreaseDuration = 5f;
@@ -29,10 +25,6 @@ public sealed class CatClawsSensor : CatSensor, IPunishReseter
     private ClawsOnPeople _clawsOnPeople;
     private float _lastTimeClawsWasDetected = float.NegativeInfinity;
     private bool _clawsDetected;
-    private bool _areClawsOut;
-
-    /// <summary>Seconds, also once they are in again.</summary>
-    private float _clawsOutFor;
 
     /// <summary>0 to 1.</summary>
     public float ClawsDamage { get; set; }
@@ -71,7 +63,6 @@ public sealed class CatClawsSensor : CatSensor, IPunishReseter
 
     protected override void OnFrame()
     {
-        TimeClaws();
         if (_clawsOnPeople.AreRaking)
             NoticeScratch();
 
@@ -80,20 +71,10 @@ public sealed class CatClawsSensor : CatSensor, IPunishReseter
         _clawsDetected = ClawsDamage >= LastStraw || _clawsDetected && ClawsDamage > 0f;
     }
 
-    private void TimeClaws()
-    {
-        var wereOut = _areClawsOut;
-        _areClawsOut =
-            Cat.Rig.LeftPawPoser.CurrentClawState == ClawState.Open
-            || Cat.Rig.RightPawPoser.CurrentClawState == ClawState.Open;
-        if (_areClawsOut)
-            _clawsOutFor = wereOut ? _clawsOutFor + Time.DeltaTime : 0f;
-    }
-
     /// <summary>Claws that catch the floor in passing are forgiven.</summary>
     private void NoticeScratch()
     {
-        if (Cat.IsMoving || _clawsOutFor < _meowTime)
+        if (Cat.IsMoving)
             return;
 
         _lastTimeClawsWasDetected = Time.Now;

@@ -335,9 +335,14 @@ public sealed class GrannyTemperTests : IDisposable
     }
 
     [Theory]
-    [InlineData(60)]
-    [InlineData(30)]
-    public void Sharpening_claws_on_the_sofa_beside_her_makes_her_angry(int frameRate)
+    [InlineData(60, 1.5f, "Chase")]
+    [InlineData(30, 1.5f, "Chase")]
+    [InlineData(30, 0.1f, "Watch television")]
+    public void Sharpening_claws_on_the_sofa_beside_her_makes_her_angry_but_a_meow_there_does_not(
+        int frameRate,
+        float seconds,
+        string reaction
+    )
     {
         _game.Runtime.Time.TargetFrameRate = frameRate;
         _game.Runtime.Time.MaximumDeltaTime = 1f / frameRate;
@@ -346,9 +351,9 @@ public sealed class GrannyTemperTests : IDisposable
         _game.Player.Sweep(20).Sweep(-20).Wait(1);
         Assert.Equal("Watch television", _game.Doing);
 
-        _game.Player.Holding(MouseButton.Right, () => _game.Player.Wait(0.5f).Sweep(20).Sweep(-20));
+        _game.Player.Squeeze(seconds).Wait(4);
 
-        _game.Await("Chase", withinSeconds: 4);
+        Assert.Equal(reaction, _game.Doing);
     }
 
     [Theory]
