@@ -11,7 +11,7 @@ namespace Housecat.Content.Props;
 /// <summary>Cushions in a cat's baskets, to drop off on.</summary>
 internal static class Cushions
 {
-    /// <summary>Held until its ring is full, by a cat in the basket or beside it.</summary>
+    /// <summary>Held until its ring is full.</summary>
     /// <param name="wakesIn">The scene that is loaded then, afresh if it is the same.</param>
     public static Prop SleepCushion(this Prop basket, SceneType wakesIn)
     {
@@ -20,7 +20,6 @@ internal static class Cushions
             .Add(Shapes.Blob(0.42f, 0.04f, 0.42f).At(y: 0.015f), Patterns.Gingham(Palette.Cobalt))
             .Solid(Shapes.Block(0.42f, 0.03f, 0.42f));
         var cushion = basket.TouchPad("Cushion", look, new Vector3(0, 0.08f, 0));
-        cushion.Get<TouchHoldInteractable>().isMeantFromOnTop = true;
         return basket.With(
             new TransitionButton
             {

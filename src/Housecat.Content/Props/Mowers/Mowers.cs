@@ -86,9 +86,6 @@ public static partial class Mowers
             (pad._turnOnAfterTeleport, pad._turnOffAfterTeleport) = ([driver], [onPad]);
         }
 
-        // The driver looks at the lawn.
-        getOff.GetInChildren<TouchHoldInteractable>(includeInactive: true)!.isMeantFromOnTop = true;
-
         // The cat stands up where it sat: beside the mower there may be a wall.
         getOff._target = mower.Point("Standing place", new(0, 0.39f + SeatLift, -0.25f));
         (getOff._turnOnAfterTeleport, getOff._turnOffAfterTeleport) = ([onPad], [driver]);

@@ -28,13 +28,14 @@ public sealed partial class ObjectDetector
                 continue;
 
             var way = place.InteractPoint.Position - gaze.Origin;
+            var distance = way.Length();
+            var miss = Vector3.ProjectOnPlane(way, gaze.Direction).Length();
             if (
-                way.Length() <= detectDistance
+                distance <= detectDistance
                 && Vector3.Dot(way, gaze.Direction) > 0f
-                && Beside(gaze, place.InteractPoint.Position) is var miss
                 && miss < MathF.Min(least, place.AimRadius)
                 && place.Fits
-                && !IsBlocked(gaze.Origin, place.InteractPoint.Position, PlaceDepth)
+                && !IsBlocked(new(gaze.Origin, way.Normalized), distance - PlaceDepth)
             )
                 (best, least) = (place, miss);
         }

@@ -17,12 +17,6 @@ public sealed partial class ObjectDetector : Behaviour
     /// <summary>Metres. A fixed thing that is itself the target must not block itself by a rounding error.</summary>
     private const float BlockingSlack = 0.001f;
 
-    /// <summary>How far off the dot still tells what the player means, as a multiple of the reach.</summary>
-    private const float FarthestLook = 2f;
-
-    /// <summary>Metres. The dot need not be right on what is that far off.</summary>
-    private const float DotSize = 0.05f;
-
     /// <summary>How far beside the centre of the view a thing may be, in metres.</summary>
     [SetByContent]
     internal float detectRadius = 0.03f;
@@ -50,15 +44,6 @@ public sealed partial class ObjectDetector : Behaviour
     private readonly List<SurfaceMarker> detectedMarkers = [];
     private readonly List<InteractableObject> detectedInteractables = [];
 
-    /// <summary>To the front of the sphere, or what it touches there would lose to its neighbours.</summary>
-    private float FullReach => detectDistance + detectRadius;
-
-    /// <summary>What the dot is on, within reach.</summary>
-    private InteractableObject? _ahead;
-
-    /// <summary>The dot is on a loose thing out of reach. Nothing beside it is meant: the cat has to come nearer.</summary>
-    private bool _isTooFarOff;
-
     private Mouth? Mouth => field ??= Scene.Find<Mouth>();
 
     public InteractableObject? ClosestInteractable =>
@@ -70,6 +55,9 @@ public sealed partial class ObjectDetector : Behaviour
     public bool IsSomethingDetected => detectedHits.Count > 0;
 
     public IReadOnlyList<RaycastHit> DetectedHits => detectedHits;
+
+    /// <summary>Where the closest interactable was hit. Null for a place, which nothing hits.</summary>
+    public Vector3? TargetPoint { get; private set; }
 
     public void ClearDetects()
     {
@@ -88,18 +76,19 @@ public sealed partial class ObjectDetector : Behaviour
         _asker = ObjectGrabInteractor.IsInProcess || Mouth is { ObjectInMouth: not null } ? body : null;
         var gaze = camera.Gaze;
         FindHits(gaze);
-        ForgetUnreachable(gaze.Origin);
         if (FindPlace(gaze) is { } place)
             detectedInteractables.Add(place);
         foreach (var hit in detectedHits)
         {
             var struck = hit.Transform.SceneObject;
             if (struck.GetInParent<InteractableObject>() is { } interactable)
+            {
+                TargetPoint = detectedInteractables.Count == 0 ? hit.Point : TargetPoint;
                 detectedInteractables.Add(interactable);
+            }
             if (DynamicMarkerOn(struck) is { } marker)
                 detectedMarkers.Add(marker);
         }
-        PreferUseful(gaze, camera);
     }
 
     private static SurfaceMarker? DynamicMarkerOn(SceneObject thing) =>
@@ -118,69 +107,19 @@ public sealed partial class ObjectDetector : Behaviour
             _asker
         );
 
-        // What the dot is on comes first, if it is of any use.
-        _ahead = null;
+        // What the dot is on comes first.
         if (
-            Physics.Raycast(gaze, out var ahead, FullReach, fullDetectMask, QueryTriggers.Ignore, _asker)
-            && ahead.Transform.SceneObject.GetInParent<InteractableObject>() is { } found
+            detectedHits.Count > 1
+            && Physics.Raycast(gaze, out var ahead, detectDistance, detectMask, QueryTriggers.Ignore, _asker)
         )
-        {
-            _ahead = found;
-            detectedHits.Insert(0, ahead);
-        }
-
-        _isTooFarOff = _ahead is null && IsTooFarOff(gaze);
-        if (_isTooFarOff)
+            detectedHits[0] = ahead;
+        if (detectedHits is [var first, ..] && IsBlocked(gaze, Vector3.Distance(gaze.Origin, first.Point)))
             detectedHits.Clear();
     }
 
-    private bool IsTooFarOff(Ray gaze) =>
-        Physics.SphereCast(
-            gaze.Origin,
-            DotSize,
-            gaze.Direction,
-            out var first,
-            detectDistance * FarthestLook,
-            detectMask,
-            QueryTriggers.Ignore,
-            _asker
-        )
-        && first.Distance > detectDistance
-        && first.Transform.SceneObject.GetInParent<InteractableObject>() is GrabbableObject { IsCanInteract: true }
-        && !IsBlocked(gaze.Origin, first.Point);
-
-    private void ForgetUnreachable(Vector3 eye)
-    {
-        for (var i = detectedHits.Count - 1; i >= 0; i--)
-            if (!IsInReach(eye, detectedHits[i].Point, detectedHits[i].Collider))
-                detectedHits.RemoveAt(i);
-    }
-
-    private static float Beside(Ray gaze, Vector3 point) =>
-        Vector3.ProjectOnPlane(point - gaze.Origin, gaze.Direction).Length();
-
-    private bool IsInReach(Vector3 eye, Vector3 point, Collider part) =>
-        !IsBlocked(eye, point) && !IsHidden(eye, point, part);
-
-    /// <param name="slack">Metres before the target at which an obstacle counts as a part of it.</param>
-    private bool IsBlocked(Vector3 eye, Vector3 target, float slack = BlockingSlack) =>
-        Physics.Linecast(eye, target, out var obstacle, fullDetectMask, QueryTriggers.Ignore, _asker)
+    /// <summary>Whether something that stands firm is in the way. Loose things never are.</summary>
+    private bool IsBlocked(Ray way, float distance) =>
+        Physics.Raycast(way, out var obstacle, detectDistance, fullDetectMask, QueryTriggers.Ignore, _asker)
         && DynamicMarkerOn(obstacle.Transform.SceneObject) is null
-        && obstacle.Distance + slack < Vector3.Distance(eye, target);
-
-    /// <summary>
-    /// Whether another loose or moving thing, such as a lid, covers both the point and the top of a loose one.
-    /// </summary>
-    private bool IsHidden(Vector3 eye, Vector3 point, Collider part)
-    {
-        return part.GetInParent<GrabbableObject>() is { } loose
-            && IsCovered(point)
-            && IsCovered(part.Bounds.Centre.WithY(part.Bounds.Max.Y));
-
-        bool IsCovered(Vector3 spot) =>
-            Physics.Linecast(eye, spot, out var cover, fullDetectMask, QueryTriggers.Ignore, _asker)
-            && cover.Collider.GetInParent<GrabbableObject>() != loose
-            && cover.Collider.GetInParent<Rubble>() is null
-            && cover.Distance + BlockingSlack < Vector3.Distance(eye, spot);
-    }
+        && obstacle.Distance + BlockingSlack < distance;
 }

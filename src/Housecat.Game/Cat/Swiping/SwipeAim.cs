@@ -42,31 +42,18 @@ public sealed class SwipeAim : Behaviour
     protected override void OnFrame()
     {
         var head = Transform.Parent!;
-        Transform.Position =
-            _detector.TargetPoint is { } point && !(_detector.IsBelowAim && IsSomethingAhead(head))
-                ? Towards(point, head.Position)
-                : head.Position + head.Forward * Distance(head);
+        Transform.Position = _detector.TargetPoint is { } point
+            ? Towards(point, head.Position)
+            : head.Position + head.Forward * Distance(head);
     }
 
-    /// <summary>The paw goes for whatever is lit up, though that may lie below the centre of the view.</summary>
+    /// <summary>The paw goes for whatever is lit up, though that may lie beside the centre of the view.</summary>
     private Vector3 Towards(Vector3 point, Vector3 head)
     {
         var distance = Vector3.Distance(head, point);
         var middle = MathF.Max(MathF.Min(_distance, distance + _radius - Bite), Touching(distance));
         return head + (point - head).Normalized * middle;
     }
-
-    /// <summary>What is in the centre of the view itself comes before what lies at the cat's feet.</summary>
-    private bool IsSomethingAhead(Transform head) =>
-        TargetAhead(head) is not null
-        || Physics.Raycast(
-            head.Position,
-            head.Forward,
-            out _,
-            _distance + _radius,
-            LayerMask.Of(GameLayers.Character),
-            QueryTriggers.Ignore
-        );
 
     private float Distance(Transform head)
     {

@@ -11,9 +11,6 @@ public abstract class InteractableObject : Behaviour
     /// <summary>A button, knob or lever: too small to have to aim right at it.</summary>
     public virtual bool IsControl => false;
 
-    /// <summary>It is also used by whoever stands on it, wherever he looks.</summary>
-    public virtual bool IsMeantFromOnTop => false;
-
     /// <summary>It tells on the screen what to press, in place of the prompt.</summary>
     public virtual bool HasOwnSign => false;
 

@@ -1,5 +1,4 @@
 using Housecat.Engine.Scenes;
-using Housecat.Game.Cat;
 using Housecat.Game.Cat.Aiming;
 using Housecat.Game.Cat.PlayerInput;
 using Housecat.Game.Interaction.Aiming;
@@ -9,19 +8,11 @@ namespace Housecat.Game.Props.Controls;
 /// <summary>A switch: each use gives the control on its object the other of the states 1 and 0.</summary>
 public sealed class TouchHoldInteractable : InteractableObject
 {
-    /// <summary>Metres from the eyes within which a cat stays on or beside it.</summary>
-    private const float Besides = 1.4f;
-
     /// <summary>Seconds for which the key may slip, as a thumb does that has to hold it for long.</summary>
     private const float SlipTime = 0.3f;
 
     /// <summary>It is 1 only for as long as the cat keeps the key down and its aim on it.</summary>
     internal bool autoRelease;
-
-    /// <summary>
-    /// A cat beside or on it means it, unless it looks at something else of use. Once held, it may look anywhere.
-    /// </summary>
-    internal bool isMeantFromOnTop;
 
     /// <summary>On the screen while it is offered or held, in place of the prompt.</summary>
     internal SceneObject? _sign;
@@ -31,29 +22,18 @@ public sealed class TouchHoldInteractable : InteractableObject
 
     private PCInputListener? _inputListener;
     private ObjectDetector? _objectDetector;
-    private Locomotion? _locomotion;
     private float _heldAt;
 
     private bool IsAimedAt => _objectDetector?.ClosestInteractable == this;
 
-    private bool IsHeld => _inputListener is { IsInteractHeld: true } && (IsAimedAt || (isMeantFromOnTop && IsCatBy));
+    private bool IsHeld => _inputListener is { IsInteractHeld: true } && IsAimedAt;
 
     private bool IsOn => autoRelease && interactValue == 0;
 
-    private bool IsCatBy =>
-        IsCanInteract
-        && Graphics.MainCamera is { } camera
-        && Vector3.Distance(camera.Transform.Position, Transform.Position) < Besides;
-
-    /// <summary>Nobody drops off while he hangs by his claws.</summary>
-    public override bool IsCanInteract => !isMeantFromOnTop || _locomotion is not { IsClimbing: true };
-
-    public override bool IsMeantFromOnTop => isMeantFromOnTop;
-
     public override bool HasOwnSign => _sign is not null;
 
-    public void Construct(PCInputListener? inputListener, ObjectDetector? objectDetector, Locomotion? locomotion) =>
-        (_inputListener, _objectDetector, _locomotion) = (inputListener, objectDetector, locomotion);
+    public void Construct(PCInputListener? inputListener, ObjectDetector? objectDetector) =>
+        (_inputListener, _objectDetector) = (inputListener, objectDetector);
 
     public override bool Interact()
     {

@@ -133,18 +133,18 @@ internal sealed class BendingLabel(MeshRenderer look)
     /// </summary>
     private Vector3? NearestPlace()
     {
-        const float LeastFacing = 0.8f;
-        Vector3? nearest = null;
-        foreach (var (corner, first, second) in _triangles)
+        const int Steps = 6;
+        const int Directions = 8;
+        for (var step = 1; step < Steps; step++)
+        for (var direction = 0; direction < Directions; direction++)
         {
-            var middle = (corner + (first + second) / 3f).WithZ(0);
-            if (
-                MathF.Abs(Vector3.Cross(first, second).Normalized.Z) > LeastFacing
-                && middle.Length() < (nearest?.Length() ?? Reach)
-            )
-                nearest = middle;
+            var way = Quaternion.Euler(0, 0, 360f * direction / Directions) * Vector3.Right * (Reach / Steps);
+
+            // One step further, or it would hang on the edge.
+            if (DepthAt(way * step) is not null)
+                return way * (step + 1);
         }
-        return nearest;
+        return null;
     }
 
     /// <summary>

@@ -30,7 +30,6 @@ public sealed class StickerMachine : Behaviour, IHitHandable
     internal int cost = 3;
 
     private AudioEventSystem _audioEventSystem;
-    private ObjectDetector _aim;
     private Collider[] _colliders = [];
     private StickersPool _pool;
     private Sticker? activeSticker;
@@ -41,22 +40,19 @@ public sealed class StickerMachine : Behaviour, IHitHandable
 
     public SurfaceMarker SurfaceMarker => field ??= Require<SurfaceMarker>();
 
-    public void Construct(AudioEventSystem audioEventSystem, ObjectDetector aim) =>
-        (_audioEventSystem, _aim) = (audioEventSystem, aim);
+    public void Construct(AudioEventSystem audioEventSystem) => _audioEventSystem = audioEventSystem;
 
     public void OnHit()
     {
-        foreach (var hit in _aim.DetectedHits)
-            if (hit.Collider.GetInParent<Sticker>() is null)
-            {
-                activeSticker?.Press(hit);
-                return;
-            }
-
-        // Walls and furniture are nothing that a cat could use, and take a price all the same.
         if (
             Graphics.MainCamera?.Gaze is { } gaze
-            && Physics.Raycast(gaze, out var seen, Reach, GameLayers.Scenery, QueryTriggers.Ignore)
+            && Physics.Raycast(
+                gaze,
+                out var seen,
+                Reach,
+                GameLayers.SceneryAndProps | GameLayers.Characters,
+                QueryTriggers.Ignore
+            )
         )
             activeSticker?.Press(seen);
     }

@@ -46,57 +46,6 @@ public sealed class AimingTests
     }
 
     [Theory]
-    [InlineData(0f, true)]
-    [InlineData(0.3f, true)]
-    [InlineData(0.7f, false)]
-    public void A_cat_that_looks_straight_ahead_can_take_what_lies_before_its_paws(float beside, bool isOffered)
-    {
-        using var game = new CatGame(scene => scene.Put(Fixtures.Toy(), beside, 0, 0.75f));
-
-        game.Player.Interact();
-
-        Assert.Equal(isOffered, game.Held is not null);
-    }
-
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void A_cat_in_its_basket_can_lie_down_wherever_it_looks_and_whatever_it_holds(bool holdsToy)
-    {
-        using var game = new CatGame(scene =>
-        {
-            scene.Put(Fixtures.Toy(), 0, 0, 0.75f);
-            scene.Put(CatThings.Basket().SleepCushion(SceneType.GrannyHouseScene), 3, 0, 0);
-        });
-        if (holdsToy)
-            game.Player.Interact();
-        Assert.Equal(holdsToy, game.Held is not null);
-
-        game.Player.StandAt(new(3, 0.1f, 0)).Hold(Key.E, 0.5f);
-
-        Assert.Equal(1, game.Scene.Require<TouchPanel>()._stateIndex);
-    }
-
-    [Theory]
-    [InlineData(0, "Lit")]
-    [InlineData(-2, "Lit")]
-    [InlineData(-8, "Other")]
-    public void A_slight_sway_of_the_view_leaves_the_light_and_E_on_the_same_thing(float sway, string taken)
-    {
-        using var game = new CatGame(scene =>
-        {
-            var lit = Fixtures.Toy("Lit");
-            lit.Rigidbody.UsesGravity = false;
-            scene.Put(lit, 0.215f, PlayerCat.EyeHeight, 0.65f);
-            scene.Put(Fixtures.Toy("Other"), 0, 0, 0.5f);
-        });
-
-        game.Player.Wait(0.2f).Turn(sway).Wait(0.1f).Interact();
-
-        Assert.Equal(taken, game.Held?.SceneObject.Name);
-    }
-
-    [Theory]
     [InlineData(0.6f, false, true)]
     [InlineData(0.6f, true, false)]
     [InlineData(1.3f, false, false)]
@@ -112,35 +61,6 @@ public sealed class AimingTests
         game.Player.Interact(game.Thing("Toy").SceneObject);
 
         Assert.Equal(isOffered, game.Held is not null);
-    }
-
-    [Fact]
-    public void From_the_floor_a_book_is_offered_though_the_dot_is_on_the_shelf_below_it()
-    {
-        using var game = new CatGame(scene =>
-        {
-            scene.Put(Books.Standing(), 0, 0.54f, 0.6f);
-            CatGame.Block(scene, new(0, 0.52f, 0.6f), new(1, 0.02f, 0.3f));
-        });
-
-        game.Player.LookAt(new Vector3(0, 0.53f, 0.45f)).Interact();
-
-        Assert.NotNull(game.Held);
-    }
-
-    [Fact]
-    public void A_thing_just_beside_the_dot_comes_before_somebodys_body_that_is_nearer()
-    {
-        using var game = new CatGame(scene =>
-        {
-            scene.Put(Fixtures.Toy(), -0.08f, 0, 0.75f);
-            var body = Prop.Named("Body").Looks(Shapes.Box(0.2f, 0.3f, 0.2f), Palette.Pink).Body(5).Grabbable();
-            scene.Put(body.OnLayer(GameLayers.Character), 0.15f, 0, 0.5f);
-        });
-
-        game.Player.LookAt(new Vector3(0, 0.05f, 0.75f)).Interact();
-
-        Assert.Equal("Toy", game.Held?.SceneObject.Name);
     }
 
     [Fact]
@@ -162,7 +82,6 @@ public sealed class AimingTests
     [Theory]
     [InlineData(0.8f, "Meant")]
     [InlineData(1.4f, null)]
-    [InlineData(2.4f, "Other")]
     public void E_does_not_take_the_neighbour_of_what_the_dot_is_on(float distance, string? taken)
     {
         using var game = new CatGame(scene =>
@@ -174,25 +93,6 @@ public sealed class AimingTests
         game.Player.Interact(game.Thing("Meant").SceneObject);
 
         Assert.Equal(taken, game.Held?.SceneObject.Name);
-    }
-
-    [Theory]
-    [InlineData(14, true)]
-    [InlineData(40, false)]
-    public void A_thing_right_before_the_paws_is_offered_while_the_dot_rests_on_a_useless_one(
-        int beside,
-        bool isOffered
-    )
-    {
-        using var game = new CatGame(scene =>
-        {
-            scene.Put(Workbenches.Creeper(), 0.1f, 0, 0.7f);
-            scene.Put(HandTools.PanelHammer(), -0.2f, 0, 0.5f);
-        });
-
-        game.Player.LookAt(game.Thing("Panel hammer").SceneObject).Turn(beside).Interact();
-
-        Assert.Equal(isOffered, game.Held is not null);
     }
 
     [Theory]
@@ -240,28 +140,6 @@ public sealed class AimingTests
 
         Assert.Equal(isTaken, found is GrabbableObject);
         Assert.Equal(!isTaken, found is MoleGameInteractable);
-    }
-
-    [Theory]
-    [InlineData(0.5f, false, false)]
-    [InlineData(0.08f, false, true)]
-    [InlineData(0.5f, true, true)]
-    public void A_thing_is_not_taken_through_a_board_but_over_its_rim_and_through_rubble(
-        float height,
-        bool isRubble,
-        bool isOffered
-    )
-    {
-        using var game = new CatGame(scene =>
-        {
-            var board = Prop.Named("Board").Looks(Shapes.Box(0.6f, height, 0.06f), Palette.Cream).Body(2);
-            scene.Put(isRubble ? board.Tagged<Rubble>() : board, 0, 0, 0.4f);
-            scene.Put(Fixtures.Toy(), 0, 0, 0.6f);
-        });
-
-        game.Player.Interact(game.Thing("Toy").SceneObject);
-
-        Assert.Equal(isOffered, game.Held is not null);
     }
 
     [Fact]

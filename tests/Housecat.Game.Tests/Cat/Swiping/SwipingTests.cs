@@ -114,37 +114,6 @@ public sealed class SwipingTests
     }
 
     [Theory]
-    [InlineData(0.45f, 0.1f, false)]
-    [InlineData(0.6f, 0.45f, false)]
-    [InlineData(0.85f, 0.45f, false)]
-    [InlineData(0.6f, 0.45f, true)]
-    public void A_swipe_goes_for_what_lights_up_between_the_paws_unless_the_dot_is_on_something_to_swipe(
-        float distance,
-        float aimHeight,
-        bool isGongAhead
-    )
-    {
-        var heard = new List<string>();
-        using var game = new CatGame(scene =>
-        {
-            scene.Put(Fixtures.Toy(), 0, 0, distance);
-            if (!isGongAhead)
-                return;
-            var gong = CatGame.Block(scene, new(0, 0.3f, 0.7f), new(0.3f, 0.3f, 0.1f));
-            gong.Add(new SurfaceMarker());
-            gong.Add(new Listener { Heard = heard });
-        });
-        var toy = game.Thing("Toy");
-        game.Player.LookAt(new Vector3(0, aimHeight, 0.7f)).Wait(0.2f);
-        Assert.True(game.ShowsPrompt);
-
-        game.Player.Hit();
-
-        Assert.Equal(isGongAhead ? ["Block struck"] : [], heard);
-        Assert.Equal(!isGongAhead, toy.Transform.Position.Z > distance + 0.05f);
-    }
-
-    [Theory]
     [InlineData(0.06f, false, true)]
     [InlineData(0.06f, true, false)]
     [InlineData(0.6f, false, false)]

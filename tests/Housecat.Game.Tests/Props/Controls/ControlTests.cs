@@ -178,44 +178,6 @@ public sealed class ControlTests
         Assert.Equal([1, 0, 1, 0, 1], states);
     }
 
-    [Fact]
-    public void A_cushion_underfoot_can_be_held_by_a_cat_that_looks_ahead()
-    {
-        using var game = new CatGame(scene =>
-        {
-            var bed = Prop.Named("Bed");
-            bed.TouchPad("Cushion", new Model().Solid(Shapes.Block(0.2f, 0.05f, 0.2f)), new(0, 0.02f, 0.1f))
-                .Get<TouchHoldInteractable>()
-                .isMeantFromOnTop = true;
-            scene.Spawn(bed);
-            scene.Put(Fixtures.Toy(), 0.6f, 0, 0);
-        });
-        var states = new List<int>();
-        game.Scene.Require<TouchPanel>().OnStateChanged += (_, state, _, _) => states.Add(state);
-
-        game.Player.Hold(Key.E, 1).Wait(0.4f);
-        Assert.Equal([1, 0], states);
-
-        var toy = game.Thing("Toy").SceneObject;
-        game.Player.Holding(
-            Key.E,
-            () =>
-            {
-                game.Player.Wait(0.2f).LookAt(toy).Wait(0.2f);
-                Assert.Equal([1, 0, 1], states);
-            }
-        );
-        game.Player.Wait(0.4f);
-        Assert.Equal([1, 0, 1, 0], states);
-
-        // One step beside it the cat has to see it; further off it is out of reach.
-        foreach (var (distance, turn, count) in new[] { (1f, 0f, 4), (1f, 180f, 6), (2f, 180f, 6) })
-        {
-            game.Player.StandAt(new(0, 0, distance)).Face(Vector3.Zero).Turn(180 + turn).Hold(Key.E, 1).Wait(0.4f);
-            Assert.Equal(count, states.Count);
-        }
-    }
-
     internal static ButtonLinear PushButton() =>
         new()
         {
