@@ -54,6 +54,7 @@ public sealed partial class ObjectDetector : Behaviour
 
     public bool IsSomethingDetected => detectedHits.Count > 0;
 
+    [Uncalled]
     public IReadOnlyList<RaycastHit> DetectedHits => detectedHits;
 
     /// <summary>Where the closest interactable was hit. Null for a place, which nothing hits.</summary>
