@@ -38,7 +38,7 @@ public static partial class ShopStory
                         .Shown(TaskIcons.Climb, "High up in the toilet, where no customer can reach it. Can you?")
                         .Hint<ShowcaseKeyTag>(),
                     new Errand("Open the showcase", new TaskFishShowcaseOpen())
-                        .Shown(TaskIcons.Key, "So much salmon, and one small blue lock.")
+                        .Shown(TaskIcons.Key, "So much salmon! Unlock the small blue lock, and paw the glass aside.")
                         .Hint<ShowcaseHintTag>()
                         .Sets(unlocked, atOnce: false)
                         .Sets(keyIn, atOnce: false),

@@ -7,6 +7,7 @@ using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
 using Housecat.Game.Application.Scenes;
 using Housecat.Game.Hud.Notes;
+using Housecat.Game.Props.Attachers;
 using Housecat.Game.World.Presence;
 
 namespace Housecat.Content.Locations.House;
@@ -90,9 +91,11 @@ internal static class Hall
 
     private static void AddCatCorner(Room room)
     {
-        room.Place(CatThings.Cot().SleepCushion(wakesIn: SceneType.GrannyHouseScene), (0.6f, 7.35f))
+        var cot = CatThings.Cot().SleepCushion(wakesIn: SceneType.GrannyHouseScene);
+        cot.Holder("On the cushion", Vector3.Up * 0.1f).With(new OpenPlace<PetRobotTag> { _radius = 0.32f });
+        room.Place(cot, (0.6f, 7.35f))
             .Tagged<RobotToBedHintTag>()
-            .With(cot => cot.With(new CatBedHintTag { closeArrow = HintArrows.Over(cot, Vector3.Up * 0.25f) }));
+            .With(new CatBedHintTag { closeArrow = HintArrows.Over(cot, Vector3.Up * 0.25f) });
         room.Place(CatThings.LitterTray(), (3.2f, 7.55f), turn: 90)
             .Top.Put(CatThings.Poop())
             .Tagged<CatPoopTag>()

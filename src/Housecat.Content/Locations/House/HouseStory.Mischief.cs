@@ -24,7 +24,7 @@ public static partial class HouseStory
                 Paying(
                     chapter: 0,
                     new Errand("Smash the plates", Breaking(InteractionObject.Plate))
-                        .Shown(TaskIcons.Plate, "In the kitchen, by the front door. Run at a chair, hop up, and swipe!")
+                        .Shown(TaskIcons.Plate, "On the kitchen table. Run at a chair, hop up, and swipe!")
                         .Times(3)
                         .Hint<BreakPlatesHintTag>(unasked: true)
                         .Cheers("Three plates fewer to wash. She ought to thank you."),
@@ -42,7 +42,7 @@ public static partial class HouseStory
                             "Fancy a cuddle? Granny is always downstairs. Look up at her and right-click, unless she's cross!"
                         ),
                     new Errand("Try your cot", new TaskFallAsleep())
-                        .Shown(TaskIcons.Bed, "Go up to the little bed, far from the front door, and hold E.")
+                        .Shown(TaskIcons.Bed, "Step into the little bed at the end of the hall, and hold E.")
                         .Hint<CatBedHintTag>()
                 )
             )

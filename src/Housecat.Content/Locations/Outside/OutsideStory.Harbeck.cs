@@ -118,7 +118,7 @@ public static partial class OutsideStory
                         .Hint<WaterTag>()
                         .Sets(heap, BurntOut, atOnce: false),
                     new Errand("Force the case", new TaskOpenStreetCase())
-                        .Shown(TaskIcons.Scratch, "Something in the ashes is locked. Hold right-click, and scratch!")
+                        .Shown(TaskIcons.Scratch, "In the ashes. Hook its lid with right-click, and look down to pull.")
                         .Hint<CaseTag>()
                         .Sets(can)
                         .Sets(canOut, atOnce: false)

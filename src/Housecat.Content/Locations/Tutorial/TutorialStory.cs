@@ -65,7 +65,10 @@ public static class TutorialStory
                 .Pays(LongExperience, Money)
                 .Opens<SleepLessonGate>(story, lesson: 5),
             new Errand("Sleep it off", new TaskFallAsleep())
-                .Lesson<SleepLessonHintTag>(TaskIcons.Bed, "Step into the basket, and hold E till you fall asleep.")
+                .Lesson<SleepLessonHintTag>(
+                    TaskIcons.Bed,
+                    "Look at the round cushion, and hold E till you fall asleep."
+                )
                 .Pays(LongExperience, Money)
                 .Then(new AwardSaveMilestone { _milestoneType = MilestoneType.TutorialEnded })
         );

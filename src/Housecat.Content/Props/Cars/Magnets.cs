@@ -34,7 +34,9 @@ public static class Magnets
                 Palette.Tomato
             )
             .Add(Box(Depth, 0.12f, Depth).At(Leg, -0.14f).Paired(), Palette.Silver)
-            .Solid(Block(Leg * 2 + Depth, 0.48f, Depth).At(y: -0.14f));
+            .Solid(Block(Depth, 0.48f, Depth).At(Leg, -0.14f).Paired())
+            // What it catches comes to rest between its legs, and can be aimed at there.
+            .Solid(Block(Leg * 2, 0.48f, Depth / 2).At(0, -0.14f, Depth / 4));
         var magnet = Prop.Named("Magnet").Looks(model.Glossy().Floating()).Fixed(SurfaceMaterial.Metal);
 
         // Its centre is inside its collider, so that what it catches is pressed against that and comes to rest.

@@ -99,8 +99,7 @@ public static class CatThings
                     .Solid(Block(0.4f, 0.18f, 0.1f).At(z: 0.31f))
             )
             .Fixed(SurfaceMaterial.Fabric)
-            .WithLedge(0.045f)
-            .TakesIn("On the cushion", Vector3.Up * 0.1f, radius: 0.32f);
+            .WithLedge(0.045f);
 
     /// <summary>A little bed with bars. Its head is at the back, and its front is open.</summary>
     public static Prop Cot(Colour? cloth = null)
@@ -119,11 +118,7 @@ public static class CatThings
             .Add(Rail(Depth, Side), new Vector3(Width / 2, 0, 0), turn: 90)
             .Add(Rail(Depth, Side), new Vector3(-Width / 2, 0, 0), turn: 90)
             .Add(Extrusion(Contours.Heart(0.12f, points: 36), 0.03f, bevel: 0.005f).At(0, Head, Depth / 2), sheet);
-        return Prop.Named("Cot")
-            .Looks(model)
-            .Fixed(SurfaceMaterial.Fabric)
-            .WithLedge(0.045f)
-            .TakesIn("On the cushion", Vector3.Up * 0.1f, radius: 0.32f);
+        return Prop.Named("Cot").Looks(model).Fixed(SurfaceMaterial.Fabric).WithLedge(0.045f);
     }
 
     /// <summary>Bars between two posts.</summary>

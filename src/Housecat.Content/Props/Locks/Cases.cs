@@ -12,6 +12,7 @@ using Housecat.Engine.Physics.Joints;
 using Housecat.Engine.Tweening;
 using Housecat.Game.Application.Physics;
 using Housecat.Game.Cat.Movement;
+using Housecat.Game.Hud.Notes;
 using Housecat.Game.Props.Garden;
 using Housecat.Game.Props.Locks;
 using Housecat.Game.World.Surfaces;
@@ -80,6 +81,14 @@ public static class Cases
                 ],
             }
         );
+
+        // Nothing is taken through it.
+        var excuse = new ExcuseNote
+        {
+            _point = lid.Point("Excuse", new(0, 0.03f, -Depth / 2)),
+            _text = "Locked! Hook the lid with right-click, and look down to pull.",
+        };
+        lid.With(excuse).Get<StreetCase>().OnOpen += excuse.Destroy;
         return trunk;
     }
 
