@@ -60,14 +60,14 @@ public static partial class HouseStory
                         "Sort the books",
                         new TaskDropOnFloor { _isTypeCheck = true, _interactionObject = InteractionObject.Book }
                     )
-                        .Shown(TaskIcons.Books, "The living room's bookcases are far too full. The floor is empty.")
+                        .Shown(TaskIcons.Books, "The living room's bookcases are far too full. Drop some on the floor.")
                         .Times(6)
                         .Hint<BooksHintTag>(),
                     new Errand(
                         "Tilt the paintings",
                         new TaskTouchObjectByTag { _dynamicObjectTags = [typeof(PaintTag)] }
                     )
-                        .Shown(TaskIcons.Picture, "In the living room they hang dead straight. It's unbearable.")
+                        .Shown(TaskIcons.Picture, "Three small ones in the living room hang dead straight. Unbearable.")
                         .Times(3)
                         .Hint<TouchPaintingsHintTag>(),
                     new Errand("Borrow a cushion", PuttingDown<PillowTag>(AreaZoneType.Hall))

@@ -42,22 +42,13 @@ public sealed class SwipeAim : Behaviour
     protected override void OnFrame()
     {
         var head = Transform.Parent!;
-        Transform.Position = _detector.TargetPoint is { } point
-            ? Towards(point, head.Position)
-            : head.Position + head.Forward * Distance(head);
-    }
-
-    /// <summary>The paw goes for whatever is lit up, though that may lie beside the centre of the view.</summary>
-    private Vector3 Towards(Vector3 point, Vector3 head)
-    {
-        var distance = Vector3.Distance(head, point);
-        var middle = MathF.Max(MathF.Min(_distance, distance + _radius - Bite), Touching(distance));
-        return head + (point - head).Normalized * middle;
+        Transform.Position = head.Position + head.Forward * Distance(head);
     }
 
     private float Distance(Transform head)
     {
-        if ((TargetAhead(head) ?? TargetBeside(head)) is { } target)
+        var lit = _detector.TargetPoint is { } point ? Vector3.Distance(head.Position, point) : (float?)null;
+        if ((lit ?? TargetAhead(head) ?? TargetBeside(head)) is { } target)
             return MathF.Max(_distance, Touching(target));
 
         // The edge of a table is no wall: the paw goes over it.
