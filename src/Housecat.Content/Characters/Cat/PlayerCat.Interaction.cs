@@ -104,7 +104,6 @@ public sealed partial class PlayerCat
                 {
                     _distance = 0.36f,
                     _radius = 0.22f,
-                    _stretch = 0.9f,
                     _walls = GameLayers.Scenery,
                 }
             );

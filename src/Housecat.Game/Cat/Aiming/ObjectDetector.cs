@@ -52,9 +52,9 @@ public sealed partial class ObjectDetector : Behaviour
     [Uncalled]
     public SurfaceMarker? ClosestSurfaceMarker => detectedMarkers is [{ IsDestroyed: false } first, ..] ? first : null;
 
+    [Uncalled]
     public bool IsSomethingDetected => detectedHits.Count > 0;
 
-    [Uncalled]
     public IReadOnlyList<RaycastHit> DetectedHits => detectedHits;
 
     /// <summary>Where the closest interactable was hit. Null for a place, which nothing hits.</summary>
