@@ -8,7 +8,7 @@ public abstract class InteractableObject : Behaviour
 {
     public virtual bool IsCanInteract => true;
 
-    /// <summary>A button, knob or lever: too small to have to aim right at it.</summary>
+    /// <summary>A button: it is narrower than a paw, and only a swipe right at it presses it.</summary>
     public virtual bool IsControl => false;
 
     /// <summary>It tells on the screen what to press, in place of the prompt.</summary>

@@ -41,9 +41,6 @@ public sealed class ArticulationInteractable : DrivenInteractable
 
     private Collider[] _colliders = [];
 
-    /// <summary>Doors are large enough to aim at.</summary>
-    public override bool IsControl => Get<Lever>() is not null;
-
     public override Transform InteractPoint => uniqueInteractablePoint ?? Transform;
 
     protected override void OnWake() =>

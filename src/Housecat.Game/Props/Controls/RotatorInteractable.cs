@@ -32,8 +32,6 @@ public sealed class RotatorInteractable : DrivenInteractable
 
     public float FastAdditionalValue => fastAdditionalValue;
 
-    public override bool IsControl => true;
-
     private bool IsHeld =>
         additionalValue != 0f
         && _inputListener is { IsInteractHeld: true }
