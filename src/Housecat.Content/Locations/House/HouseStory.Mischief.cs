@@ -42,7 +42,7 @@ public static partial class HouseStory
                             "Fancy a cuddle? Granny is always downstairs. Look up at her and right-click, unless she's cross!"
                         ),
                     new Errand("Try your cot", new TaskFallAsleep())
-                        .Shown(TaskIcons.Bed, "Step into the little bed at the end of the hall, and hold E.")
+                        .Shown(TaskIcons.Bed, "Look at the little bed's cushion, at the end of the hall, and hold E.")
                         .Hint<CatBedHintTag>()
                 )
             )

@@ -162,7 +162,7 @@ public static partial class Mowers
         new Prop(dial.SceneObject).Under(frame, Vector3.Back * 0.022f);
         dial.AddRing(Theme.Sand, 94, 11);
         frame.Writing(name, radius * 0.36f, Palette.Ink, new(0, radius * 0.1f, -0.023f));
-        frame.Writing("hold E", radius * 0.22f, Palette.Ink, new(0, -radius * 0.32f, -0.023f));
+        frame.Writing("look here,\nhold E", radius * 0.2f, Palette.Ink, new(0, -radius * 0.36f, -0.023f));
 
         return frame.SceneObject.Add(
             new TeleportButton

@@ -1,5 +1,4 @@
 using Housecat.Engine.Maths;
-using Housecat.Game.Cat.Paws;
 using Housecat.Game.Characters.Anatomy.Knowledge;
 using Housecat.Game.Characters.Anatomy.Senses;
 using Housecat.Game.Props.Claws;

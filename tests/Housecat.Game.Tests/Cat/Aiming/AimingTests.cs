@@ -1,16 +1,8 @@
-using Housecat.Content.Characters.Cat;
-using Housecat.Content.Kit;
-using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Props;
-using Housecat.Engine.Input;
 using Housecat.Engine.UI;
-using Housecat.Game.Application.Physics;
-using Housecat.Game.Application.Scenes;
 using Housecat.Game.Cat.Aiming;
 using Housecat.Game.Cat.Grabbing;
-using Housecat.Game.Interaction.Aiming;
 using Housecat.Game.Interaction.Prompts;
-using Housecat.Game.Props.Controls;
 using Housecat.Game.Props.MoleGames;
 using Housecat.Game.Props.Radios;
 using Housecat.Testing;
