@@ -4,7 +4,6 @@ using Housecat.Content.Kit.Stories;
 using Housecat.Content.Props;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
-using Housecat.Game.Props.Foods;
 using Housecat.Game.Quests.ScenePoints.Animals;
 using Housecat.Game.Quests.Tasks.Animals;
 
@@ -24,7 +23,6 @@ internal static class BlueFish
             .Sardine(Palette.Cobalt)
             .Renamed($"Blue fish {number}")
             .Grabbable()
-            .Tagged<Snack>()
             .With(
                 new SphereCollider
                 {

@@ -122,22 +122,6 @@ internal static class CropPlants
 
         if (crop.FruitTag is { } tag)
             fruit.With(tag());
-        if (crop.IsFlower)
-            fruit.With(
-                new CatnipBud
-                {
-                    _look = visual.Transform,
-                    _crumbs = fruit.Burst(
-                        "Crumbs",
-                        ParticleLook.Chip,
-                        crop.Skin,
-                        count: 9,
-                        speed: 0.5f,
-                        size: 0.016f,
-                        gravity: 0.3f
-                    ),
-                }
-            );
 
         // It appears long after the scene has learnt which props the cat is near.
         fruit.Get<ObjectActivityController>().IsCatPresensDependent = false;

@@ -173,14 +173,6 @@ public static class SwitchedLamps
             )
             .Floating();
         var light = stand.Part("Beam", beam, Vector3.Up * height).Shadowless();
-        light.With(
-            new BeamOnPaws
-            {
-                _width = 50,
-                _reach = 2.5f,
-                _tint = new Colour(1.25f, 1.22f, 1.12f),
-            }
-        );
         var toWall = Quaternion.Euler(0, -turn, 0);
         var halo = light.Part("Light on the wall", Pool(0.9f, 0.8f).Floating(), toWall * Vector3.Forward * wall);
         halo.Shadowless().Transform.LocalRotation = toWall * Links.OnFront;

@@ -18,20 +18,6 @@ public sealed class CatVisualController : Component
     private Material[] pawMaterials = [];
     private Colour[] startColors = [];
     private Tween? _fade;
-    private float _opacity = 1f;
-
-    /// <summary>What falls on the paws from a lamp beside the cat: white where none does.</summary>
-    public Colour Light
-    {
-        get;
-        set
-        {
-            if (field == value)
-                return;
-            field = value;
-            Paint();
-        }
-    } = Colour.White;
 
     public void ShowPaws()
     {
@@ -62,14 +48,8 @@ public sealed class CatVisualController : Component
 
     private void SetOpacity(float opacity)
     {
-        _opacity = opacity;
-        Paint();
-    }
-
-    private void Paint()
-    {
         for (var i = 0; i < pawMaterials.Length; i++)
-            pawMaterials[i].Colour = (startColors[i] * Light) with { A = startColors[i].A * _opacity };
+            pawMaterials[i].Colour = startColors[i] with { A = startColors[i].A * opacity };
     }
 
     /// <summary>What the paw and the mouth hold stays with the cat, and would else hang before the close-up.</summary>

@@ -1,5 +1,4 @@
 using Housecat.Content.Kit;
-using Housecat.Content.Locations;
 using Housecat.Content.Props;
 using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Input;
@@ -75,18 +74,6 @@ public class MouthTests
         game.Player.Turn(0, -45).Hold(Key.W, 0.05f).Wait(2);
 
         Assert.All(kibble, piece => Assert.True(piece.IsEaten));
-    }
-
-    [Fact]
-    public void A_blue_fish_that_is_taken_is_eaten()
-    {
-        using var game = new PawGame(scene => scene.Spawn(BlueFish.Numbered(1), new(0, 0, 0.6f), Quaternion.Identity));
-        var fish = game.Scene.Require<Edible>();
-
-        game.Player.Wait(0.5f).Interact(fish).Wait(1);
-
-        Assert.True(fish.IsEaten);
-        Assert.False(game.Paw.IsGrabbing);
     }
 
     [Fact]

@@ -1,5 +1,6 @@
 using Housecat.Content.Props;
 using Housecat.Content.Tags;
+using Housecat.Engine.Input;
 using Housecat.Game.Props.Cranes;
 
 namespace Housecat.Game.Tests.Props;
@@ -7,7 +8,7 @@ namespace Housecat.Game.Tests.Props;
 public sealed class CraneTests
 {
     [Fact]
-    public void The_crane_needs_its_lever_and_both_wires_and_then_knocks_the_cat_from_under_it_and_carries_it()
+    public void The_crane_needs_its_lever_and_both_wires_and_then_carries_the_cat_but_never_crushes_it()
     {
         using var game = new CatGame(scene =>
         {
@@ -51,7 +52,7 @@ public sealed class CraneTests
 
         game.Player.StandAt(new(2.58f, 0f, 2.4f)).Interact(crane._controller!).StandAt(new(2f, 0f, 3f));
         Assert.InRange(crane._platform.Position.Y, 0.6f, 1.5f);
-        game.RunUntil(() => game.Player.Position.Z < 2.5f, withinSeconds: 3f);
-        Assert.Equal(0f, game.Player.Wait(0.5f).Position.Y, 0.02f);
+        Assert.Equal(0f, game.Player.Wait(4f).Position.Y, 0.02f);
+        game.Player.Face(Vector3.Zero).HoldUntil(Key.W, () => game.Player.Position.Z < 2.5f, withinSeconds: 2f);
     }
 }

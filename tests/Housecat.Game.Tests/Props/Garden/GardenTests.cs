@@ -1,6 +1,5 @@
 using Housecat.Content.Props;
 using Housecat.Content.Tags;
-using Housecat.Engine.Audio;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Game.Props.Drinks;
@@ -148,27 +147,6 @@ public sealed class GardenTests
 
         Assert.True(task.IsCompleted);
         Assert.True(game.Named("Flower").Transform.Up.Y > 0.9f);
-    }
-
-    [Fact]
-    public void A_cat_nibbles_at_catnip_in_its_paw_but_keeps_it()
-    {
-        using var game = new CatGame(scene =>
-            scene.Put(DirtBeds.Bed((Crop.Catnip, DirtBeds.SeedPack(Crop.Catnip))), 0, 0, 3)
-        );
-        var bud = game.Scene.FindAll<CatnipBud>(includeInactive: true)[0].SceneObject;
-        bud.Transform.SetParent(null);
-        bud.Transform.SetPose(new(0, 0.1f, 0.5f), Quaternion.Identity);
-        bud.SetActive(true);
-        game.Player.Interact(bud);
-        Assert.Equal(bud, game.Held?.SceneObject);
-
-        var heard = new List<SoundEvent>();
-        game.Runtime.Audio.Started += sound => heard.Add(sound.Event);
-        game.Player.Squeeze(0.2f).Wait(2.2f);
-
-        Assert.Contains(game.Service<AudioEventSystem>().CatEat, heard);
-        Assert.Equal(bud, game.Held?.SceneObject);
     }
 
     [Theory]
