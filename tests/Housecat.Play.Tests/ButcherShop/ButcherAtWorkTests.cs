@@ -1,5 +1,3 @@
-using Housecat.Engine.Graphics.Meshes;
-using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
@@ -70,7 +68,7 @@ public sealed class ButcherAtWorkTests : IDisposable
     }
 
     [Fact]
-    public void He_starts_at_a_swipe_and_wears_a_price_tag_where_his_clothes_are_seen()
+    public void He_starts_at_a_swipe_and_takes_no_price_label()
     {
         _butcher.Await("Sharpen", withinSeconds: 30);
         _game.RunSeconds(1);
@@ -81,19 +79,7 @@ public sealed class ButcherAtWorkTests : IDisposable
         _butcher.Await("Study the cow", withinSeconds: 60);
         _game.RunSeconds(1);
         SwipeAtHisLeg();
-        var clothes = _butcher
-            .Module<ActorRagdoll>()
-            .GetInParent<ActorAI>()!
-            .GetAllInChildren<SkinnedMeshRenderer>()
-            .Where(figure => figure is { Enabled: true, Mesh: not null })
-            .SelectMany(PosedCorners)
-            .ToList();
-        var tags = _game.Scene.FindAll<Sticker>().Where(sticker => sticker.IsStickered).ToList();
-        Assert.NotEmpty(tags);
-        Assert.All(
-            tags,
-            tag => Assert.InRange(clothes.Min(corner => Vector3.Distance(corner, tag.Transform.Position)), 0, 0.04f)
-        );
+        Assert.DoesNotContain(_game.Scene.FindAll<Sticker>(), sticker => sticker.IsStickered);
     }
 
     [Fact]
@@ -113,13 +99,6 @@ public sealed class ButcherAtWorkTests : IDisposable
             .Wait(0.1f)
             .Hit()
             .Wait(0.5f);
-
-    private static IEnumerable<Vector3> PosedCorners(SkinnedMeshRenderer figure)
-    {
-        using var posed = new Mesh();
-        figure.Bake(posed);
-        return [.. posed.GetPositions().Select(corner => Vector3.Transform(corner, figure.Transform.LocalToWorld))];
-    }
 
     [Fact]
     public void A_doughnut_in_the_paw_makes_him_forget_the_chase()

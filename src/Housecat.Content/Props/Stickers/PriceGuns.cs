@@ -119,7 +119,7 @@ public static class PriceGuns
     {
         var sticker = new Prop(set.Point("Sticker").SceneObject)
             .OnLayer(GameLayers.Dynamic)
-            .With(new BoxCollider { Size = new(0.07f, 0.045f, 0.004f) })
+            .With(new BoxCollider { Size = new(0.054f, 0.034f, 0.004f) })
             .With(
                 new ArticulationBody
                 {
@@ -133,16 +133,10 @@ public static class PriceGuns
             .With(new SurfaceMarker { SurfaceType = SurfaceType.Dynamic, CanBeMouthGrabbed = false });
         var label = sticker.Part(
             "Label",
-            // In cells, so that it bends round what it is stuck on.
-            new Model()
-                .Add(
-                    Sheet(8, 4, (u, v) => new((u - 0.5f) * 0.075f, (v - 0.5f) * 0.048f, 0)).TwoSided(),
-                    Palette.Lemon.Glowing()
-                )
-                .Floating()
+            new Model().Add(Card(0.056f, 0.036f).TwoSided(), Palette.Lemon.Glowing()).Floating()
         );
         label.Transform.LocalRotation = Quaternion.Euler(80, 0, 0);
-        var price = WorldLabel.Create("", 0.026f, Palette.Tomato, label);
+        var price = WorldLabel.Create("", 0.02f, Palette.Tomato, label);
         price.Transform.LocalPosition = new(0, 0, -0.0012f);
 
         // It leaves the gun while that is held, and must not keep the layer of held things.
@@ -158,12 +152,7 @@ public static class PriceGuns
                 detectTo = sticker.Point("Last feeler", new(0, -Sweep, 0.003f)),
                 detectPointsCount = 7,
                 detectRange = 0.05f,
-                jointDetectionLayer = LayerMask.Of(
-                    GameLayers.Default,
-                    GameLayers.Climbable,
-                    GameLayers.Dynamic,
-                    GameLayers.Character
-                ),
+                jointDetectionLayer = LayerMask.Of(GameLayers.Default, GameLayers.Climbable, GameLayers.Dynamic),
                 jointMoveLimits = new(-0.015f, 0.03f),
             }
         );

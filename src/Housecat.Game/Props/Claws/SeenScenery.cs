@@ -39,7 +39,7 @@ public sealed class SeenScenery(Scene scene)
     }
 
     /// <param name="from">From the triangle's corner.</param>
-    internal static float? Intersect(Vector3 from, Vector3 way, Vector3 first, Vector3 second)
+    private static float? Intersect(Vector3 from, Vector3 way, Vector3 first, Vector3 second)
     {
         var across = Vector3.Cross(way, second);
         var slant = Vector3.Dot(first, across);

@@ -1,4 +1,3 @@
-using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Articulations;
@@ -53,12 +52,9 @@ public sealed partial class Sticker : Behaviour
 
     public ArticulationBody ArticulationBody => field ??= Require<ArticulationBody>();
 
-    private BendingLabel Paper => field ??= new(flipPart.SceneObject.Require<MeshRenderer>());
-
     public void Initialize()
     {
         _showing?.Kill();
-        Paper.Flatten();
         DropJoint();
         Require<SurfaceMarker>().SurfaceType = SurfaceType.Dynamic;
         (IsStickered, IsJointed, stickDelay) = (false, false, DelayWhenNew);
@@ -126,8 +122,6 @@ public sealed partial class Sticker : Behaviour
         _showing?.Kill();
         flipPart.LocalRotation = Quaternion.Identity;
         LieFlat();
-        if (stickeredHit.Collider.GetInParent<SurfaceMarker>() is { } thing)
-            Paper.BendOnto(thing);
         DropJoint();
         Require<SurfaceMarker>().SurfaceType = SurfaceType.Static;
         ChangeCollidersState(false);
@@ -139,12 +133,11 @@ public sealed partial class Sticker : Behaviour
     /// </summary>
     private void LieFlat()
     {
-        const float Proud = 0.004f;
-        var (point, outwards) = (Transform.Parent!.Position, Transform.Parent.TransformDirection(_localNormal));
-        var towardsEye = -Transform.Parent.Forward;
-        (point, outwards) = SeenSkin.Find(stickeredHit.Collider, point, towardsEye) ?? (point, outwards);
+        // Metres: nearer, what is round would come through it.
+        const float Proud = 0.013f;
+        var outwards = Transform.Parent!.TransformDirection(_localNormal);
         Transform.SetPose(
-            point + outwards * Proud,
+            Transform.Parent.Position + outwards * Proud,
             Quaternion.FromTo(Transform.Forward, -outwards) * Transform.Rotation
         );
     }

@@ -53,6 +53,7 @@ public sealed class StickerMachine : Behaviour, IHitHandable
                 GameLayers.SceneryAndProps | GameLayers.Characters,
                 QueryTriggers.Ignore
             )
+            && !GameLayers.Characters.Contains(seen.Collider.SceneObject.Layer)
         )
             activeSticker?.Press(seen);
     }

@@ -1,7 +1,6 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Props;
-using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Input;
 using Housecat.Engine.Physics;
 using Housecat.Game.Events;
@@ -30,7 +29,7 @@ public sealed class StickerTests
 
         var stuck = game.Scene.FindAll<Sticker>().Where(sticker => sticker.IsStickered).ToList();
         Assert.Equal((10, 7), (hits.Count, stuck.Count));
-        Assert.All(stuck, sticker => Assert.InRange(sticker.Transform.Position.Z, 1.99f, 2));
+        Assert.All(stuck, sticker => Assert.InRange(sticker.Transform.Position.Z, 1.98f, 2));
         Assert.All(stuck, sticker => Assert.Equal("3$", sticker.costLabel.Text));
     }
 
@@ -73,7 +72,7 @@ public sealed class StickerTests
     }
 
     [Fact]
-    public void A_swipe_labels_even_a_light_thing_that_would_slide_away_from_the_nose_and_bends_the_label_round_it()
+    public void A_swipe_labels_even_a_light_thing_that_would_slide_away_from_the_nose()
     {
         using var game = new CatGame(scene =>
         {
@@ -90,7 +89,6 @@ public sealed class StickerTests
 
         var stuck = game.Scene.FindAll<Sticker>().Single(sticker => sticker.IsStickered);
         Assert.True(stuck.Transform.IsWithin(salami.Transform));
-        Assert.InRange(stuck.flipPart.SceneObject.Require<MeshRenderer>().Mesh!.Bounds.Size.Z, 0.01f, 0.03f);
     }
 
     [Fact]
@@ -109,30 +107,5 @@ public sealed class StickerTests
             game.Scene.FindAll<Sticker>(),
             sticker => sticker.IsStickered && Vector3.Distance(sticker.Transform.Position, spot) < 0.04f
         );
-    }
-
-    [Fact]
-    public void A_label_that_strikes_the_air_beside_something_thin_lies_on_what_is_seen()
-    {
-        const float Aside = 0.04f;
-        using var game = new CatGame(scene =>
-        {
-            scene.Put(PriceGuns.PriceGun(), 0, 0, 1);
-            var look = new Model()
-                .Solid(Shapes.Block(0.16f, 0.3f, 0.04f))
-                .Add(Shapes.Cylinder(0.02f, 0.3f).At(Aside), Palette.Coral);
-            scene.Put(Prop.Named("Sausage").Looks(look).Body(1), 0, 0, 3);
-        });
-        var sausage = game.Thing("Sausage");
-        game.Take(game.Thing("Price gun"))
-            .Wait(3)
-            .StandBy(sausage.SceneObject)
-            .LookAt(sausage.SceneObject)
-            .Hit()
-            .Wait(0.5f);
-
-        var label = game.Scene.FindAll<Sticker>().Single(sticker => sticker.IsStickered).flipPart;
-        var place = sausage.Transform.InverseTransformPoint(label.Position);
-        Assert.InRange(Vector2.Distance(new(place.X, place.Z), new(Aside, 0)), 0.018f, 0.03f);
     }
 }
