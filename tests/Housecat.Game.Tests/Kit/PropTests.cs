@@ -47,6 +47,15 @@ public sealed class PropTests
     }
 
     [Fact]
+    public void Steps_that_need_a_body_or_come_too_late_for_it_say_so()
+    {
+        Prop Egg() => Prop.Named("Egg").Looks(Shapes.Sphere(0.03f), Palette.China);
+
+        Assert.Throws<InvalidOperationException>(() => Egg().Edible(Palette.Butter).Body(0.5f));
+        Assert.Throws<InvalidOperationException>(() => Egg().Body(0.5f).Ball());
+    }
+
+    [Fact]
     public void A_mouthful_is_taken_by_the_mouth()
     {
         using var game = new RoomGame(room =>

@@ -44,8 +44,11 @@ public sealed partial class Prop
     /// <summary>Lets it dissolve away, or to another place. It comes after <see cref="Body"/>.</summary>
     /// <param name="seconds">How long that takes.</param>
     /// <param name="whole">What dissolves, if this is only a place on it.</param>
-    public Prop Dissolves(Colour crumbs, float seconds = 0.4f, SceneObject? whole = null) =>
-        With(
+    public Prop Dissolves(Colour crumbs, float seconds = 0.4f, SceneObject? whole = null)
+    {
+        if (thing.GetInParent<PhysicsBody>() is null)
+            throw new InvalidOperationException($"{thing} needs {nameof(Body)} before it can dissolve or be eaten.");
+        return With(
             new DissolveTeleporter
             {
                 _visual = (whole ?? thing).GetInChildren<MeshRenderer>(includeInactive: true)!.SceneObject,
@@ -56,8 +59,11 @@ public sealed partial class Prop
                 DissolveColor = crumbs,
             }
         );
+    }
 
-    /// <summary>A mouth that touches it eats it, in a few bites that the player can see and hear.</summary>
+    /// <summary>
+    /// A mouth that touches it eats it, in a few bites that the player can see and hear. It comes after <see cref="Body"/>.
+    /// </summary>
     /// <param name="whole">What is eaten, if this is only a place on it, which no mouth touches.</param>
     public Prop Edible(Colour crumbs, Prop? whole = null)
     {

@@ -90,8 +90,11 @@ public sealed partial class Prop
     /// <summary>
     /// Collides as a ball that bounces back with that share of its speed. It comes before <see cref="Body"/>.
     /// </summary>
-    public Prop Ball(float bounce = 0.3f) =>
-        With(
+    public Prop Ball(float bounce = 0.3f)
+    {
+        if (thing.Get<PhysicsBody>() is not null)
+            throw new InvalidOperationException($"{thing} needs {nameof(Ball)} before {nameof(Body)}.");
+        return With(
             new SphereCollider
             {
                 Centre = Bounds.Centre,
@@ -99,6 +102,7 @@ public sealed partial class Prop
                 Material = new PhysicsMaterial { Bounciness = bounce, BounceCombine = MaterialCombine.Maximum },
             }
         );
+    }
 
     /// <summary>The cat can pick it up, low on its front unless another point is given.</summary>
     /// <param name="lean">

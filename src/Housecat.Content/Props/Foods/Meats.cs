@@ -23,7 +23,7 @@ public static class Meats
             new Model()
                 .Add(Rod(new(0, 0.03f, 0), new(0.095f, 0.02f, 0), 0.01f, sides: 10), Palette.China.Cookable())
                 .Add(Sphere(0.014f, sides: 12).At(0.102f, 0.02f).Row(2, z: 0.018f), Palette.China.Cookable())
-                .Solid(Block(0.19f, 0.06f, 0.07f).At(x: 0.015f)),
+                .Solid(Block(0.19f, 0.074f, 0.07f).At(x: 0.015f)),
             Drumstick()
         );
 
@@ -103,6 +103,7 @@ public static class Meats
         var joint = Prop.Named(name).Looks(bone);
         Prop bite = joint.Point("Meat").SceneObject;
         var look = bite.Part("Look", flesh);
+        joint.Body(0.5f, InteractionObject.Meat, SurfaceMaterial.None).Grabbable();
         bite.With(
                 new SphereCollider
                 {
@@ -112,7 +113,7 @@ public static class Meats
                 }
             )
             .Edible(Fishes.Flesh);
-        joint.Body(0.5f, InteractionObject.Meat, SurfaceMaterial.None).Grabbable().Cooks(type).Blends(Raw);
+        joint.Cooks(type).Blends(Raw);
         bite.Get<DissolveTeleporter>()._colliders = joint.SceneObject.GetAllInChildren<Collider>();
         return joint.With(
             new EdibleCookMeat
