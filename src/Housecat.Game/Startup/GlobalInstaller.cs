@@ -38,7 +38,6 @@ public sealed class GlobalInstaller : Installer
     {
         Create<HeadsetModelService>();
         Create<SceneLoadingService>();
-        Create<NetworkDatabaseService>();
         Create<SaveLoadProgressService>();
         Create<RewardsCounterService>();
         Create<EnvironmentEventCollector>();
@@ -47,10 +46,7 @@ public sealed class GlobalInstaller : Installer
         Create<AdsService>();
         Create<QuestSystem>();
         Create<AudioEventSystem>();
-        Create<HMDControllerTracker>();
         Create<TransactionDummyRepoService>();
-        Create<VRInputSystem>();
-        Create<PauseService>();
         Create<HapticService>();
         Create<SpeedometerSystem>();
         Create<LiquidSystem>();
@@ -70,7 +66,6 @@ public sealed class GlobalInstaller : Installer
 
         Start<HeadsetModelService>();
         Start<SceneLoadingService>();
-        Start<NetworkDatabaseService>();
         Start<SaveLoadProgressService>();
         Start<RewardsCounterService>();
         Start<EnvironmentEventCollector>();
@@ -79,14 +74,12 @@ public sealed class GlobalInstaller : Installer
         Start<QuestSystem>();
         Start<AudioEventSystem>();
         Start<TransitionService>();
-        Start<PauseService>();
         Start<SpeedometerSystem>();
         Start<LiquidSystem>();
         Start<PersistentUpdateService>();
         Start<PhysicsRunner>();
         Start<GlobalRenderingManager>();
         Start<SkinnedBaker>();
-        Start<HMDControllerTracker>();
         Start<AdsService>();
     }
 

@@ -1,12 +1,12 @@
 using Housecat.Engine.Scenes;
+using Housecat.Game.Application.Services;
 
-namespace Housecat.Game.Application.Services;
+namespace Housecat.Game.Unused.Headset;
 
-// The services of a headset's control scheme. A desktop has no such hardware, so they have nothing to do.
+// What a headset's control scheme asks for. Without such hardware they have nothing to do.
 
 public sealed class HMDControllerTracker : Component, IGlobalInitializable
 {
-    [Uncalled]
     public bool IsInGame => true;
 
     public void OnInitialize() { }
@@ -15,11 +15,6 @@ public sealed class HMDControllerTracker : Component, IGlobalInitializable
 public sealed class VRInputSystem : Component, IGlobalInitializable
 {
     public void OnInitialize() { }
-}
-
-public sealed class HapticService : Component
-{
-    public void PlayLoadingHit() { }
 }
 
 /// <summary>The headset's pause. The pause screen belongs to each scene.</summary>

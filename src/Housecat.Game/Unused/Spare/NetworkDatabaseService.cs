@@ -2,26 +2,22 @@ using System.Net.NetworkInformation;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Services;
 
-namespace Housecat.Game.Startup;
+namespace Housecat.Game.Unused.Spare;
 
 /// <summary>Notes at start-up whether a network is there. It stores nothing and sends nothing.</summary>
 public sealed class NetworkDatabaseService : Component, IGlobalInitializable
 {
     internal Func<bool> _isReachable = HasNetwork;
 
-    [Uncalled]
     public event Action? OnInternetConnectionLost;
 
-    [Uncalled]
     public event Action? OnInternetConnectionReady;
 
     // The database is never found lost: there is only the check at start-up.
 #pragma warning disable CS0067
-    [Uncalled]
     public event Action? OnDatabaseConnectionLost;
 #pragma warning restore CS0067
 
-    [Uncalled]
     public event Action? OnDatabaseConnectionReady;
 
     public bool IsInternetConnectionReady { get; private set; }
@@ -35,7 +31,6 @@ public sealed class NetworkDatabaseService : Component, IGlobalInitializable
         CheckDatabase();
     }
 
-    [Uncalled]
     public TRecord TryLoadFromDatabase<TRecord>(TRecord record)
     {
         if (IsDatabaseReady)
@@ -43,7 +38,6 @@ public sealed class NetworkDatabaseService : Component, IGlobalInitializable
         return record;
     }
 
-    [Uncalled]
     public void TrySaveToDatabase<TRecord>(TRecord record)
     {
         if (IsDatabaseReady)
