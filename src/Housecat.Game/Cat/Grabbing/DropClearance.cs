@@ -40,12 +40,8 @@ internal sealed class DropClearance(PhysicsWorld physics, LayerMask walls)
         foreach (var way in Ways)
         {
             var extent = way * (bounds.Extents + new Vector3(Gap));
-            if (FirstWall(centre, extent) is not { } wall)
-                continue;
-
-            // In a gap narrower than the prop, it must not be pushed through the other side.
-            var push = wall.Point - centre - extent;
-            centre += FirstWall(centre, push) is { } opposite ? (opposite.Point - centre) / 2f : push;
+            if (FirstWall(centre, extent) is { } wall)
+                centre = wall.Point - extent;
         }
         return centre - bounds.Centre;
     }

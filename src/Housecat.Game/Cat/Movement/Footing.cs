@@ -9,9 +9,6 @@ namespace Housecat.Game.Cat.Movement;
 /// </summary>
 internal sealed class Footing(PlayerMovement cat, Whiskers whiskers)
 {
-    /// <summary>Kilograms of what is loose, but bears a cat that jumps off it.</summary>
-    private const float FirmMass = 3f;
-
     // Metres a second.
     private const float LeastRise = 0.1f;
     private const float SlipSpeed = 1.2f;
@@ -45,15 +42,6 @@ internal sealed class Footing(PlayerMovement cat, Whiskers whiskers)
 
     /// <summary>Its speed up or down is that of the ground ahead.</summary>
     public bool IsFollowing { get; private set; }
-
-    /// <summary>A tin that the cat leaps over is no ground to have landed on.</summary>
-    public static bool IsLitter(IReadOnlyList<Collider> ground)
-    {
-        foreach (var thing in ground)
-            if (thing.Body is not { Mass: < FirmMass } or Rigidbody { IsKinematic: true })
-                return false;
-        return true;
-    }
 
     public void Feel()
     {

@@ -133,7 +133,7 @@ public sealed partial class PlayerMovement : Behaviour
     {
         foreach (var checker in _groundCheckers)
             checker.ForceUpdate();
-        IsGrounded = groundChecker.IsColliding && !(IsPushingOff && Footing.IsLitter(groundChecker.Colliders));
+        IsGrounded = groundChecker.IsColliding;
         if (_flight.HasBumped)
             Bump();
         _flight.Feel();

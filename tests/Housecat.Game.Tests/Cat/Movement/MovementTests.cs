@@ -172,6 +172,19 @@ public sealed class MovementTests
     }
 
     [Fact]
+    public void A_falling_cat_passes_a_wall_that_a_standing_one_just_reaches()
+    {
+        using var game = Wall(5, GameLayers.Climbable);
+        var body = game.Player.Movement.Rigidbody;
+        body.Position = Vector3.Up * 4;
+        game.Player.Wait(0.1f);
+
+        body.Position = new(0, 3, 0.856f);
+
+        Assert.Equal(0, game.Player.Wait(1.5f).Position.Y, 0.02f);
+    }
+
+    [Fact]
     public void A_slanting_leap_up_a_wall_does_not_fling_the_cat_sideways()
     {
         using var game = Wall(5, GameLayers.Climbable);

@@ -35,9 +35,10 @@ public sealed class SkirtFillingTests
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void A_cat_at_her_feet_or_in_her_lap_hops_clear_of_the_skirt_as_she_gets_up(bool isInLap)
+    [InlineData(false, false)]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    public void A_cat_at_her_feet_or_in_her_lap_hops_clear_of_the_skirt_as_she_gets_up(bool isInLap, bool walksOn)
     {
         using var game = new BodyGame();
         var animator = game.Granny.Animator.Animator;
@@ -48,7 +49,10 @@ public sealed class SkirtFillingTests
         game.Player.StandAt(isInLap ? lap : (feet + game.Granny.Figure.Transform.Forward * 0.22f).WithY(0)).Face(feet);
 
         animator.Play(GrannyAnimations.TVSitToStay);
-        game.RunSeconds(3);
+        if (walksOn)
+            game.Player.Hold(Key.W, 2);
+        else
+            game.RunSeconds(3);
 
         var hips = game.Granny.Ragdoll.Rig.Pelvis.Position;
         Assert.InRange(Vector2.Distance(game.Player.Eyes.Position.XZ, hips.XZ), 0.3f, 2);
