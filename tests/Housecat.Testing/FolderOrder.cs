@@ -2,9 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Housecat.Testing;
 
-/// <summary>
-/// The order in which the folders of a project are read, as docs/map.md lists them. A folder uses only those before it.
-/// </summary>
+/// <summary>The order in which the folders of a project are read. A folder uses only those before it.</summary>
 public sealed class FolderOrder(string project, params string[] folders)
 {
     private readonly Regex _uses = new(
