@@ -29,6 +29,7 @@ public static class Aquariums
     private const float Surface = 0.27f;
     private const float Pane = 0.02f;
     private const float TankX = -0.26f;
+    private const string SwimmingRoom = "Swimming room";
 
     /// <summary>
     /// On a cabinet 1.2 m wide and 0.7 deep, with its fish food. From the chest beside it the cat looks in from above.
@@ -65,7 +66,7 @@ public static class Aquariums
 
     /// <summary>A fish that belongs in that aquarium, to be put down anywhere.</summary>
     public static Prop Fish(Prop aquarium, Colour? scales = null) =>
-        Goldfish.Make(aquarium.SceneObject.GetInChildren<AquariumWater>()!._swimmingRoom, scales ?? Palette.Orange);
+        Goldfish.Make(aquarium.SceneObject.FindNamed(SwimmingRoom)!.Require<BoxCollider>(), scales ?? Palette.Orange);
 
     /// <summary>The aquarium's shaker, for tagging.</summary>
     public static Prop FishFoodOf(Prop aquarium) =>
@@ -120,11 +121,12 @@ public static class Aquariums
                 Size = new(Inside, Surface - 0.03f, Inside),
             }
         );
-        var ripples = ClearWater.Fill(tank, Side, Surface, bed: 0.032f);
+        ClearWater.Fill(tank, Side, Surface, bed: 0.032f);
         Prop top = tank.Point("Surface", Vector3.Up * Surface).SceneObject;
         top.With(new BoxCollider { IsTrigger = true, Size = new(Inside, 0.01f, Inside) }).Tagged<WaterTop>();
 
-        var swimmingRoom = tank.Point("Swimming room")
+        // Where the fish wander: lower than the surface by the height of a fin.
+        tank.Point(SwimmingRoom)
             .SceneObject.Add(
                 new BoxCollider
                 {
@@ -164,8 +166,6 @@ public static class Aquariums
             {
                 _fishFocusPoint = tank.Point("Fish focus"),
                 _waterTop = top.Get<WaterTop>(),
-                _ripples = ripples.Transform,
-                _swimmingRoom = swimmingRoom,
                 _waterSplash = tank.Burst(
                     "Splash",
                     ParticleLook.Drop,
@@ -174,15 +174,6 @@ public static class Aquariums
                     speed: 1.8f,
                     size: 0.03f,
                     gravity: 0.6f
-                ),
-                _drips = tank.Burst(
-                    "Drips",
-                    ParticleLook.Drop,
-                    LiquidMaterials.Water.Lighter(),
-                    count: 1,
-                    speed: 0.05f,
-                    size: 0.012f,
-                    gravity: 0.5f
                 ),
                 waterTintMaterial = Tint,
                 layerInWater = Dry | Submerged,

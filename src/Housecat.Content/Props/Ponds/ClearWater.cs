@@ -16,15 +16,14 @@ internal static class ClearWater
 {
     public static Material Variant() => Over(1, isRound: false);
 
-    /// <summary>Fills a square tank, or a round basin as wide as that. Returns the surface.</summary>
+    /// <summary>Fills a square tank, or a round basin as wide as that.</summary>
     /// <param name="level">Metres above the vessel's origin, as is the bed, on which the light gathers.</param>
-    public static Prop Fill(Prop vessel, float side, float level, float bed, bool isRound = false)
+    public static void Fill(Prop vessel, float side, float level, float bed, bool isRound = false)
     {
         var (water, ripples) = (Over(side, isRound), Ponds.RipplesMaterial());
         ripples.SetFloat("_Widest", 0.2f);
-        var surface = Sheet("Ripples", LiquidMaterials.Water, level);
         Sheet("Light on the bed", Colour.White, bed);
-        return surface
+        Sheet("Ripples", LiquidMaterials.Water, level)
             .With(
                 new WaterPond
                 {

@@ -52,7 +52,6 @@ public sealed partial class AquariumWater
     protected override void OnPhysicsStep()
     {
         TintPaws();
-        FeelCat();
         foreach (var floater in ObjectsInWater)
             if (!floater.SurfaceMarker.IsDestroyed)
                 Push(floater.SurfaceMarker);

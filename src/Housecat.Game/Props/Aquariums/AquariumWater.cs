@@ -6,7 +6,6 @@ using Housecat.Engine.Particles;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
-using Housecat.Engine.Tweening;
 using Housecat.Game.Application.Rendering;
 using Housecat.Game.Cat;
 using Housecat.Game.Cat.Grabbing;
@@ -33,36 +32,14 @@ public sealed partial class AquariumWater : AreaListener, IHitInteractable
     /// <summary>Metres a second at which a paw breaks the surface.</summary>
     private const float GentlestSplash = 0.4f;
 
-    // Degrees by which the surface leans away from a blow, to and fro, and the seconds for each.
-    private static readonly float[] Sway = [5f, -4f, 2.5f, -1.5f, 0f];
-    private const float SwayTime = 0.22f;
-    private const int SpiltDrops = 8;
-
-    // Metres a second given to the cat: enough to clear the rim, the way it looks.
-    private const float CatLift = 3.5f;
-    private const float CatPush = 1.4f;
-
-    /// <summary>Metres.</summary>
-    private const float Toes = 0.05f;
-
-    // Seconds that the fish keep to the far side from a cat, and that she drips afterwards.
-    private const float FrightSeconds = 2f;
-    private const float DrippingSeconds = 5f;
-    private const float DripInterval = 0.11f;
+    // Newton seconds given to the cat, the second the way it looks.
+    private const float CatLift = 5f;
+    private const float CatPush = 2f;
 
     /// <summary>A child, which the fish swim to when they are called.</summary>
     internal Transform _fishFocusPoint;
     internal WaterTop _waterTop;
     internal ParticleSystem _waterSplash;
-
-    /// <summary>Single drops, which fall from a wet cat.</summary>
-    internal ParticleSystem _drips;
-
-    /// <summary>Where the fish wander: lower than the surface by the height of a fin.</summary>
-    internal BoxCollider _swimmingRoom;
-
-    /// <summary>What is seen of the surface. It sways when the tank is struck.</summary>
-    internal Transform _ripples;
     internal Material waterTintMaterial;
 
     /// <summary>Rendering layers.</summary>
@@ -76,9 +53,7 @@ public sealed partial class AquariumWater : AreaListener, IHitInteractable
     private AudioEventSystem _audioEventSystem;
     private GlobalRenderingManager _globalRenderingManager;
     private Routine? _changeFocusPointCoroutine;
-    private Routine? _dripping;
     private Locomotion? _cat;
-    private float _calmAt;
 
     public event Action? OnFoodFish;
     public event Action? OnCatInWater;
@@ -98,16 +73,14 @@ public sealed partial class AquariumWater : AreaListener, IHitInteractable
     {
         var place = Transform.InverseTransformPoint(position);
         _changeFocusPointCoroutine?.Stop();
-        _changeFocusPointCoroutine = After(FocusDelay, () => FocusOn(place, FocusSeconds));
+        _changeFocusPointCoroutine = After(FocusDelay, () => FocusOn(place));
     }
 
     /// <summary>A swipe at the glass brings the fish to the paw, which collides only with its claws out.</summary>
     public void OnHitInteract()
     {
-        if (_cat is null)
-            return;
-        FoodFish(_cat.Rig.RightSurfaceDetector.Transform.Position);
-        Slosh(Transform.InverseTransformPoint(_cat.Rig.Head.Position).WithY(0f).Normalized);
+        if (_cat is not null)
+            FoodFish(_cat.Rig.RightSurfaceDetector.Transform.Position);
     }
 
     protected override void OnStart()
@@ -157,18 +130,6 @@ public sealed partial class AquariumWater : AreaListener, IHitInteractable
     {
         if (collision.SceneObject.Get<SurfaceDetector>() is { } paw)
             FoodFish(paw.Transform.Position);
-    }
-
-    /// <param name="side">The way to whoever struck it, in its own space.</param>
-    private void Slosh(Vector3 side)
-    {
-        var axis = Vector3.Cross(Vector3.Up, side);
-        _ripples.KillTweens();
-        var swaying = Tweens.Sequence();
-        foreach (var degrees in Sway)
-            swaying.Append(_ripples.TweenLocalRotation(Quaternion.AngleAxis(degrees, axis), SwayTime));
-        swaying.For(this);
-        _waterSplash.Emit(SpiltDrops, _ripples.TransformPoint(side * _volume.Bounds.Extents.X));
     }
 
     private static bool IsLoose(SurfaceMarker marker) => marker.Get<GrabbableObject>() is { IsGrabbed: false };
@@ -223,35 +184,10 @@ public sealed partial class AquariumWater : AreaListener, IHitInteractable
 
     private void ThrowOut(Locomotion cat)
     {
-        var ahead = Graphics.MainCamera?.Transform.Forward.WithY(0).Normalized ?? Vector3.Zero;
-        cat.Get<PlayerMovement>()?.Throw(Vector3.Up * CatLift + ahead * CatPush);
+        var ahead = Graphics.MainCamera?.Transform.Forward ?? Vector3.Zero;
+        cat.Get<PlayerMovement>()?.Throw((Vector3.Up * CatLift + ahead * CatPush) / cat.Rigidbody.Mass);
         Splash(cat.Transform.Position.WithY(WaterTopPosition.Y), size: 1f);
         OnCatInWater?.Invoke();
-    }
-
-    /// <summary>While it is in the water it stirs up the fish, and is dripping when it comes out.</summary>
-    private void FeelCat()
-    {
-        if (_cat is null || Time.Now < _calmAt || !_volume.Bounds.Contains(_cat.Transform.Position + Vector3.Up * Toes))
-            return;
-
-        _calmAt = Time.Now + FrightSeconds / 2f;
-        var away = -Transform.InverseTransformPoint(_cat.Transform.Position).WithY(0f).Normalized;
-        _changeFocusPointCoroutine?.Stop();
-        FocusOn(away * _swimmingRoom.Size.X * 0.4f + _swimmingRoom.Centre, FrightSeconds);
-        _dripping?.Stop();
-        _dripping = StartRoutine(Drip(_cat.Rig));
-    }
-
-    private IEnumerator<Wait> Drip(LocomotionRig cat)
-    {
-        for (var elapsed = 0f; elapsed < DrippingSeconds; elapsed += DripInterval)
-        {
-            yield return Wait.Seconds(DripInterval);
-            var paw = Random.Value < 0.5f ? cat.LeftSurfaceDetector : cat.RightSurfaceDetector;
-            if (Random.Value > elapsed / DrippingSeconds)
-                _drips.Emit(1, paw.Transform.Position);
-        }
     }
 
     private void Feed(AquariumFoodPiece piece)
@@ -261,13 +197,13 @@ public sealed partial class AquariumWater : AreaListener, IHitInteractable
         OnFoodFish?.Invoke();
     }
 
-    private void FocusOn(Vector3 localPlace, float seconds)
+    private void FocusOn(Vector3 localPlace)
     {
         _fishFocusPoint.LocalPosition = localPlace;
         foreach (var fish in _fishes.Where(fish => !fish.IsDestroyed && fish.IsActiveAndEnabled))
         {
             fish.TargetTransform = _fishFocusPoint;
-            fish.SetFocusOnTarget(seconds);
+            fish.SetFocusOnTarget(FocusSeconds);
         }
     }
 

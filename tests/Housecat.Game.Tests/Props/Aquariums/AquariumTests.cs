@@ -131,22 +131,7 @@ public sealed class AquariumTests
     }
 
     [Fact]
-    public void Fish_dart_away_from_a_cat_in_the_water()
-    {
-        using var game = WithAquarium(2);
-        game.RunSeconds(1.5f);
-        var cat = Middle.WithY(0.5f) + Vector3.Right * 0.15f;
-
-        game.Player.Locomotion.Rigidbody.Position = cat;
-        game.RunFrames(4);
-
-        var refuge = game.The<AquariumWater>()._fishFocusPoint;
-        Assert.True(Vector3.Distance(refuge.Position, cat) > 0.3f);
-        Assert.All(game.Scene.FindAll<AquariumFish>(), fish => Assert.Equal(refuge, fish.TargetTransform));
-    }
-
-    [Fact]
-    public void A_swipe_at_the_glass_calls_the_fish_and_sways_the_water()
+    public void A_swipe_at_the_glass_calls_the_fish()
     {
         using var game = WithAquarium(2);
         game.RunSeconds(1.5f);
@@ -156,9 +141,6 @@ public sealed class AquariumTests
             game.Scene.FindAll<AquariumFish>(),
             fish => Assert.Equal(game.The<AquariumWater>()._fishFocusPoint, fish.TargetTransform)
         );
-        Assert.True(game.The<AquariumWater>()._ripples.Up.Y < 0.9999f);
-        game.RunSeconds(1.5f);
-        Assert.Equal(1f, game.The<AquariumWater>()._ripples.Up.Y, 0.0001f);
     }
 
     [Fact]
@@ -223,7 +205,7 @@ public sealed class AquariumTests
     }
 
     [Fact]
-    public void A_cat_that_steps_into_the_water_is_thrown_out()
+    public void A_cat_that_falls_into_the_water_hops_out_on_to_the_rim()
     {
         using var game = WithAquarium(0);
         var dips = 0;
@@ -232,9 +214,7 @@ public sealed class AquariumTests
         game.Player.Locomotion.Rigidbody.Position = Middle.WithY(0.9f);
         game.RunUntil(() => dips > 0, withinSeconds: 2);
         game.RunSeconds(2);
-        Assert.True(
-            dips == 1 && Vector3.Distance(game.Player.Position, Middle) > 0.5f,
-            $"{dips} {game.Player.Position}"
-        );
+        Assert.InRange(game.Player.Position.Y, 0.73f, 0.8f);
+        Assert.InRange(Vector2.Distance(game.Player.Position.XZ, Middle.XZ), 0.2f, 0.4f);
     }
 }
