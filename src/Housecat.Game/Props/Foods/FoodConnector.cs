@@ -11,9 +11,6 @@ public sealed class FoodConnector : Behaviour
 {
     private const int MaxDepth = 30;
 
-    /// <summary>Seconds for a dropped piece to stop bouncing.</summary>
-    private const float SettleTime = 0.4f;
-
     internal Transform connectCenter;
     internal float connectRadius;
     internal LayerMask mask;
@@ -26,7 +23,6 @@ public sealed class FoodConnector : Behaviour
     internal float dotConnectionCheck = 0.9f;
 
     private readonly Collider[] checkColliders = new Collider[7];
-    private bool _isFalling;
 
     public event Action<FoodConnector>? OnConnectionCreated;
 
@@ -50,6 +46,13 @@ public sealed class FoodConnector : Behaviour
         GetConnection(pieces, depth: 0);
         Log.Info(string.Join(", ", pieces.Select(piece => piece.SceneObject.Name)));
         return [.. pieces.OrderBy(piece => piece.Transform.Position.Y)];
+    }
+
+    /// <summary>With its neighbour, and that with the next.</summary>
+    public void Join()
+    {
+        CheckConnection();
+        JointConnectedFood?.CheckConnection();
     }
 
     public void CheckConnection()
@@ -83,14 +86,6 @@ public sealed class FoodConnector : Behaviour
         SurfaceMarker.OnSurfaceRelease -= OnReleased;
     }
 
-    /// <summary>The paw lets go well above the pile, so the search is made again once the piece has landed.</summary>
-    protected override void OnCollisionEnter(Collision collision)
-    {
-        if (_isFalling)
-            After(SettleTime, Join);
-        _isFalling = false;
-    }
-
     protected override void OnFrame()
     {
         if (Joint is null || Joint.CurrentForce.Length() < disconnectForce)
@@ -104,17 +99,7 @@ public sealed class FoodConnector : Behaviour
 
     private void OnGrabbed(SurfaceDetector paw, SurfaceMarker marker) => Join();
 
-    private void OnReleased(SurfaceDetector paw, SurfaceMarker marker)
-    {
-        _isFalling = true;
-        Join();
-    }
-
-    private void Join()
-    {
-        CheckConnection();
-        JointConnectedFood?.CheckConnection();
-    }
+    private void OnReleased(SurfaceDetector paw, SurfaceMarker marker) => Join();
 
     /// <summary>The farthest piece in reach that is not already jointed to this one.</summary>
     private FoodConnector? FindCandidate()

@@ -16,6 +16,9 @@ public sealed class PilePlace : PartPlace<FoodConnector>
     /// <summary>Metres that a layer falls onto the others.</summary>
     private const float Gap = 0.05f;
 
+    /// <summary>Seconds for a layer to get there and lie still.</summary>
+    private const float SettleTime = 0.4f;
+
     /// <summary>
     /// On which a burger may grow. It is the one nearest to where this place was made, if several will do.
     /// </summary>
@@ -36,7 +39,11 @@ public sealed class PilePlace : PartPlace<FoodConnector>
 
     protected override FoodConnector? Part => _next;
 
-    protected override void Take(FoodConnector part) => Lay(part, Transform.Position + Vector3.Up * Gap);
+    protected override void Take(FoodConnector part)
+    {
+        Lay(part, Transform.Position + Vector3.Up * Gap);
+        part.After(SettleTime, part.Join);
+    }
 
     protected override void OnStart() => _home = Transform.Position;
 

@@ -114,7 +114,7 @@ public sealed class DishTests
     }
 
     [Fact]
-    public void A_burger_joins_as_it_is_stacked_and_comes_apart_when_it_is_torn()
+    public void A_stacked_burger_joins_when_a_paw_takes_it_and_comes_apart_when_it_is_torn()
     {
         using var game = new KitchenGame(
             (BurgerParts.BottomBun, 0, 0, 2),
@@ -127,20 +127,19 @@ public sealed class DishTests
         var patty = game.Thing("Patty").Get<FoodConnector>();
         foreach (var layer in new[] { "Patty", "Top bun" })
         {
-            Assert.False(task.IsCompleted);
             game.Take(layer);
             game.DropOn(game.Thing("Bottom bun").Transform.Position);
         }
         game.RunSeconds(2);
+        Assert.False(task.IsCompleted);
+        game.Player.StandAt(new(0, 0, 1.4f)).Interact(game.Thing("Top bun").SceneObject);
         Assert.True(task.IsCompleted);
         Assert.Equal(
             ["Bottom bun", "Patty", "Top bun"],
             patty.FoodConnection().Select(layer => layer.SceneObject.Name)
         );
 
-        game.Player.StandAt(new(0, 0, 1.4f)).Interact(new Vector3(0, 0.012f, 1.92f));
-        Assert.Equal("Bottom bun", game.Held?.SceneObject.Name);
-        Assert.True(game.Thing("Top bun").Transform.Position.Y > 0.12f);
+        Assert.True(game.Thing("Bottom bun").Transform.Position.Y > 0.05f);
         game.Player.Drop().Wait(1);
         Assert.Equal(3, patty.FoodConnection().Count);
 
