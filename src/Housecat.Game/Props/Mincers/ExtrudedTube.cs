@@ -101,8 +101,6 @@ public sealed partial class ExtrudedTube : Behaviour
 
     protected override void OnLateFrame()
     {
-        if (_bitten >= 0)
-            HangFromMouth();
         for (var i = 0; i + 1 < chains.Count; i++)
         {
             var (newer, older) = (chains[i].Rigidbody.Transform, chains[i + 1].Rigidbody.Transform);

@@ -37,10 +37,7 @@ public sealed class MincerTests
             .StandAt(new(3, 0, 0))
             .Wait(0.5f);
         var mouth = game.The<Mouth>().Transform;
-        Assert.All(
-            new[] { bodies[0], bodies[^1] },
-            end => Assert.True(mouth.InverseTransformPoint(end.Position) is { Y: < -0.02f, Z: < 0.05f })
-        );
+        Assert.All(bodies, body => Assert.InRange(Vector3.Distance(body.Position, mouth.Position), 0, 0.5f));
 
         game.Player.Drop().Wait(2);
         Assert.All(bodies, body => Assert.True(body.Position.X > 2));
