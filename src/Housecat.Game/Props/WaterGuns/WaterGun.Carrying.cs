@@ -33,7 +33,6 @@ public sealed partial class WaterGun
     {
         SetMugDown();
         StopHanging();
-        plug.Get<GrabbableObject>()?.SetupRealGrabbableObject(null);
         WaterMag?.SurfaceMarker.OnSurfaceMouthGrab -= OnMugBitten;
         WaterMag?.SurfaceMarker.OnSurfaceMouthRelease -= OnMugDropped;
         WaterMag?.SurfaceMarker.OnSurfaceGrab -= OnMugGrabbed;
@@ -45,23 +44,10 @@ public sealed partial class WaterGun
         TakeMugAlong();
     }
 
-    /// <summary>
-    /// Whoever reaches for a full mug on it wants to squirt. An empty one comes off, to be filled again.
-    /// </summary>
-    private void OfferWhole()
-    {
-        if (WaterMag is { } mug)
-            mug.Get<GrabbableObject>()?.SetupRealGrabbableObject(mug.Volume > 0f ? Get<GrabbableObject>() : null);
-    }
-
     private void OnGrab(SurfaceDetector paw, SurfaceMarker marker)
     {
         StopHanging();
         SlotOf(paw) = paw;
-
-        // In the mouth it would fill the view, and the gun would be empty.
-        if (WaterMag is { SurfaceMarker.IsMouthGrabbed: true } mug)
-            mug.GetInChildren<MouthAttach>()?.ForceMouthRelease();
         TakeMugAlong();
     }
 

@@ -81,7 +81,6 @@ public sealed partial class WaterGun : Behaviour
     {
         _triggerValue = Scalar.Clamp01(MathF.Max(TriggerOf(_surfaceDetectorLeft), TriggerOf(_surfaceDetectorRight)));
         _trigger?.UpdateLerp(_triggerValue);
-        OfferWhole();
         if (WaterMag is not { Volume: > 0f } mug)
             Shut(immediate: true);
         else if (_triggerValue > 0f)

@@ -8,19 +8,18 @@ namespace Housecat.Game.Tests.Props;
 public sealed class WaterGunTests
 {
     [Fact]
-    public void A_paw_on_the_full_mug_takes_the_gun_and_on_an_empty_one_the_mug()
+    public void A_mug_goes_along_with_the_gun_until_a_paw_takes_it_off()
     {
         using var game = new KitchenGame((WaterGuns.WaterGun, 0, 0, 1), (FixtureProps.MugOfWater, 0, 0.2f, 1));
         var (gun, mug) = (game.The<WaterGun>(), game.The<WaterMag>());
         game.RunSeconds(1);
-        game.Player.StandBy(mug).Interact().Wait(0.3f);
+        game.Player.StandBy(gun).Interact(gun.Transform.TransformPoint(new(0, 0.03f, -0.1f))).Wait(0.3f);
         Assert.Same(gun.SceneObject, game.Held?.SceneObject);
         game.Player.Turn(170).Squeeze(0.5f);
         game.DropOn(new(2, 0, 2));
         Assert.Same(mug, gun.WaterMag);
         Assert.InRange(Vector3.Distance(mug.Transform.Position, gun.MagSocket!.AttachPoint.Position), 0, 0.01f);
 
-        mug.Volume = 0;
         game.Take("Juice mug");
         Assert.Null(gun.WaterMag);
         Assert.InRange(Vector3.Distance(gun.Transform.Position, new(2, 0, 2)), 0, 0.3f);
@@ -62,7 +61,7 @@ public sealed class WaterGunTests
     }
 
     [Fact]
-    public void A_paw_that_takes_the_gun_gets_its_mug_out_of_the_mouth()
+    public void The_mug_stays_in_the_mouth_while_a_paw_squirts()
     {
         using var game = new KitchenGame((WaterGuns.WaterGun, 0, 0, 1), (FixtureProps.MugOfWater, 0, 0.2f, 1));
         var (gun, mug) = (game.The<WaterGun>(), game.The<WaterMag>());
@@ -74,7 +73,8 @@ public sealed class WaterGunTests
         Assert.True(mug.SurfaceMarker.IsMouthGrabbed);
         game.Player.Interact(gun.Transform.Position).Wait(0.5f);
         Assert.Same(gun.SceneObject, game.Held?.SceneObject);
-        Assert.False(mug.SurfaceMarker.IsMouthGrabbed);
-        Assert.InRange(Vector3.Distance(mug.Transform.Position, gun.MagSocket!.AttachPoint.Position), 0, 0.01f);
+        game.Player.Squeeze(1);
+        Assert.True(mug.SurfaceMarker.IsMouthGrabbed);
+        Assert.True(mug.Volume < 1);
     }
 }
