@@ -52,9 +52,7 @@ public sealed partial class WateringSurface
     private IEnumerator<Wait> HideUnlessGrabbed()
     {
         yield return Wait.Frame;
-
-        // The cat has to put the pack down to fetch the water that a sown bed asks for.
-        if (!SeedsPlanted && !Array.Exists(SeedPacks, pack => pack.IsGrabbed))
+        if (!Array.Exists(SeedPacks, pack => pack.IsGrabbed))
             HideMarker();
     }
 
