@@ -15,12 +15,6 @@ public sealed partial class CarLogic
     private const float RevTime = 0.25f;
     private const float BlinkTime = 0.3f;
 
-    /// <summary>
-    /// Nobody can stop a wreck's clicking, so each click is softer than the last, down to the softest.
-    /// </summary>
-    private const float ClickWeariness = 0.85f;
-    private const float SoftestClick = 0.08f;
-
     // Degrees about a needle's own Z axis.
     private const float FullTankAngle = -40f;
     private const float TopSpeedAngle = 140f;
@@ -40,8 +34,8 @@ public sealed partial class CarLogic
     private Tween Glow(Renderer part, Colour colour, float seconds) =>
         Tweens.ToColour(part.SharedMaterial, ShaderProperties.EmissionColour, colour, seconds);
 
-    private void Click(Renderer lamp, float volume = 1f) =>
-        _audioEventSystem.PlayOnObject(_audioEventSystem.TVVolumeChange, lamp.SceneObject, volume);
+    private void Click(Renderer lamp) =>
+        _audioEventSystem.PlayOnObject(_audioEventSystem.TVVolumeChange, lamp.SceneObject);
 
     private Sequence LightDashboard()
     {
@@ -77,9 +71,9 @@ public sealed partial class CarLogic
 
     private IEnumerator<Wait> ClickForEver()
     {
-        for (var volume = 1f; ; volume = MathF.Max(volume * ClickWeariness, SoftestClick))
+        while (true)
         {
-            Click(_light1, volume);
+            Click(_light1);
             yield return Wait.Seconds(BlinkTime);
         }
     }
