@@ -10,11 +10,4 @@ public sealed class ReactionBallPool : Component
     private int _handedOut;
 
     public ReactionBallLogic GetBall() => _balls[_handedOut++ % _balls.Length];
-
-    /// <summary>Ends the play, so that the score stays the one that counted.</summary>
-    public void PutAway()
-    {
-        foreach (var ball in _balls)
-            ball.Deactivate();
-    }
 }

@@ -112,7 +112,6 @@ public sealed class ReactionTrainerLogic : Behaviour
         }
 
         yield return Wait.Seconds(GraceTime);
-        _ballPool.PutAway();
         _timeUpSign.Show();
         _audioEventSystem.PlayOnObject(_audioEventSystem.ActiveGamesMusicMolesEnd, SceneObject);
         OnReactionTrainerCompleted?.Invoke(_numOfCaughtBalls);
