@@ -49,7 +49,6 @@ public sealed partial class ComputerLogic
                 Select(_selectedScreenFolderIndex + (keyChar == KeyTexts.Left ? -1 : 1));
                 break;
             case var _ when KeyTexts.IsTypable(keyChar):
-                _passwordPanel.ForgetRefusal();
                 _currentTextInput?.Add(keyChar);
                 break;
         }

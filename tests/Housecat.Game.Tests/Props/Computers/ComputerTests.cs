@@ -46,8 +46,9 @@ public sealed class ComputerTests : IDisposable
         _game.RunSeconds(0.2f);
         Assert.Equal(("Access denied", false), (_computer._passwordPanel._resultText.Text, _unlock.IsCompleted));
 
-        _game.Type("19588");
+        _game.Type("1");
         _game.RunSeconds(1.5f);
+        _game.Type("19588");
         _game.Tap(Key.Backspace);
         _game.ClickOn("Key backspace");
         _game.ClickOn("Key 7");

@@ -66,16 +66,6 @@ public sealed class ScreenPasswordPanel : ScreenWindow
         PlayResult(_isGranted);
     }
 
-    /// <summary>Whoever types on after a wrong password begins anew.</summary>
-    public void ForgetRefusal()
-    {
-        if (!IsOpen || _isGranted || _accessButton.SceneObject.IsActiveSelf)
-            return;
-        _resultSequence?.Kill();
-        _resultText.Alpha = 0f;
-        AskAgain();
-    }
-
     public void PlayResult(bool isAccess)
     {
         _accessButton.SceneObject.SetActive(false);
