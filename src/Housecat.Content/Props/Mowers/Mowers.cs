@@ -170,6 +170,7 @@ public static partial class Mowers
                 _circleImage = dial.AddRing(Theme.Accent, 94, 11),
                 _touchPanel = pad.Get<TouchPanel>(),
                 _durationActivate = 1,
+                _durationDeactivate = 0.1f,
             }
         );
     }

@@ -29,20 +29,19 @@ public sealed class TeleportButton : Behaviour
     internal float _durationActivate = 2f;
 
     /// <summary>Seconds to drain it, and for which a panel that has just appeared is deaf.</summary>
+    [SetByContent]
     internal float _durationDeactivate = 0.5f;
 
     private Tween? _waitAsleepSequence;
-    private bool _isDeaf;
-    private bool _isPressed;
+    private float _activationTime;
 
     [Uncalled]
     public event Action? OnPress;
 
     protected override void OnEnable()
     {
-        (_circleImage.FillAmount, _isDeaf, _isPressed) = (0f, true, false);
+        (_circleImage.FillAmount, _activationTime) = (0f, Time.Now);
         _touchPanel?.OnStateChanged += OnPanelStateChanged;
-        After(_durationDeactivate, Listen);
     }
 
     protected override void OnDisable()
@@ -54,28 +53,14 @@ public sealed class TeleportButton : Behaviour
 
     private void OnPanelStateChanged(PhysicController panel, int state, float linearSpeed, float angularSpeed)
     {
-        if (state is not (0 or 1))
+        if (state is not (0 or 1) || Time.Now < _activationTime + _durationDeactivate)
             return;
 
-        _isPressed = state == 1;
-        if (!_isDeaf)
-            FillOrDrain();
-    }
-
-    /// <summary>A press that came too early counts from now.</summary>
-    private void Listen()
-    {
-        _isDeaf = false;
-        if (_isPressed)
-            FillOrDrain();
-    }
-
-    private void FillOrDrain()
-    {
         _waitAsleepSequence?.Kill();
-        _waitAsleepSequence = _isPressed
-            ? _circleImage.TweenFill(1f, _durationActivate).OnComplete(Teleport)
-            : _circleImage.TweenFill(0f, _durationDeactivate);
+        _waitAsleepSequence =
+            state == 1
+                ? _circleImage.TweenFill(1f, _durationActivate).OnComplete(Teleport)
+                : _circleImage.TweenFill(0f, _durationDeactivate);
     }
 
     private void Teleport()
