@@ -28,7 +28,7 @@ public static partial class HouseStory
             Paying(
                 chapter: 5,
                 new Errand("Change the channel", new TaskTVChannel { _channelIndex = 2 })
-                    .Shown(TaskIcons.Television, "Take the living room's remote, and right-click. What's on channel 3?")
+                    .Shown(TaskIcons.Television, "On the living room's remote, press ON, then ^. What's on channel 3?")
                     .Hint<TVRemoteHintTag>(),
                 new Errand("Turn up the radio", new TaskRadioVolume { _targetVolume = 1 })
                     .Shown(TaskIcons.Music, "The living room's radio mumbles. It can do much, much louder.")

@@ -1,7 +1,6 @@
 using Housecat.Engine.Scenes;
 using Housecat.Game.Props.Controls;
 using Housecat.Game.Sound;
-using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Props.Televisions;
 
@@ -18,8 +17,6 @@ public sealed class TVRemote : Component
     internal ButtonLinear volumeDown;
 
     private AudioEventSystem _audioEventSystem;
-    private PawTrigger? _trigger;
-    private ButtonLinear? _squeezed;
 
     public event Action? OnPowerOn;
     public event Action? OnPowerOff;
@@ -32,27 +29,9 @@ public sealed class TVRemote : Component
 
     public void Construct(AudioEventSystem audioEventSystem) => _audioEventSystem = audioEventSystem;
 
-    /// <summary>In the paw, a squeeze switches the set on, and then from channel to channel.</summary>
-    private PawTrigger Trigger =>
-        _trigger ??= new(Require<SurfaceMarker>(), Squeeze, () => _squeezed?.SetButtonRelease());
+    protected override void OnEnable() => Array.ForEach(Buttons, button => button.OnStateChanged += HandleButton);
 
-    protected override void OnEnable()
-    {
-        Array.ForEach(Buttons, button => button.OnStateChanged += HandleButton);
-        Trigger.Listen();
-    }
-
-    protected override void OnDisable()
-    {
-        Array.ForEach(Buttons, button => button.OnStateChanged -= HandleButton);
-        Trigger.StopListening();
-    }
-
-    private void Squeeze()
-    {
-        _squeezed = _tv is { IsTVOn: false } ? power : channelUp;
-        _squeezed.SetButtonPress();
-    }
+    protected override void OnDisable() => Array.ForEach(Buttons, button => button.OnStateChanged -= HandleButton);
 
     private void HandleButton(PhysicController button, int state, float linearSpeed, float angularSpeed)
     {
