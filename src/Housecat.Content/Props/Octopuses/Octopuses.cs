@@ -5,7 +5,6 @@ using Housecat.Content.Tags;
 using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Graphics.Textures;
 using Housecat.Engine.Maths;
-using Housecat.Engine.Particles;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Joints;
 using Housecat.Game.Application.Physics;
@@ -216,9 +215,6 @@ public static partial class Octopuses
         {
             mainRenderers = [.. octopus.SceneObject.GetAllInChildren<Renderer>()],
             collisionExcluder = octopus.Get<CollisionExcluder>(),
-            _puff = platter
-                .Burst("Puff", ParticleLook.Puff, Palette.China, count: 26, speed: 1.3f, size: 0.16f, gravity: -0.05f)
-                .At(Vector3.Up * 0.12f),
         };
         foreach (var i in Enumerable.Range(0, tentacles.Length))
         {

@@ -1,12 +1,8 @@
 using Housecat.Engine.Graphics.Renderers;
-using Housecat.Engine.Maths;
-using Housecat.Engine.Particles;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
-using Housecat.Engine.Tweening;
 using Housecat.Game.Application.Physics;
 using Housecat.Game.Props.Attachers;
-using Housecat.Game.Sound;
 using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Props.Octopuses;
@@ -17,16 +13,8 @@ public sealed class OctopusKitchen : Behaviour
     internal List<RigidbodyAttacher> octopusAttachers = [];
     internal List<Renderer> mainRenderers = [];
     internal CollisionExcluder collisionExcluder;
-    internal ParticleSystem _puff;
-
-    // Metres and seconds.
-    private const float LeapHeight = 0.2f;
-    private const float LeapTime = 0.8f;
 
     private Collider[] colliders = [];
-    private AudioEventSystem _audioEventSystem;
-
-    public void Construct(AudioEventSystem audioEventSystem) => _audioEventSystem = audioEventSystem;
 
     protected override void OnStart()
     {
@@ -54,25 +42,6 @@ public sealed class OctopusKitchen : Behaviour
         animator.IdleAnimation = OctopusAnimator.AnimationTrigger.Kitchen;
         animator.DefaultAnimationTrigger();
         SetWhole(true);
-        FaceCat();
-        LeapUp();
-    }
-
-    /// <summary>Its face is at its back side.</summary>
-    private void FaceCat()
-    {
-        if (Graphics.MainCamera is { } camera)
-            Transform.Rotation = Quaternion.LookRotation((Transform.Position - camera.Transform.Position).WithY(0f));
-    }
-
-    /// <summary>Out of a puff, for joy.</summary>
-    private void LeapUp()
-    {
-        _puff.Play();
-        _audioEventSystem.PlayOnObject(_audioEventSystem.OctopusFallStrong, SceneObject);
-        Transform.LocalScale = new(0.1f);
-        Transform.TweenScale(1f, LeapTime).Eased(Ease.OutElastic);
-        Transform.TweenJump(Transform.Position, LeapHeight, jumps: 2, LeapTime);
     }
 
     private void SetWhole(bool isWhole)

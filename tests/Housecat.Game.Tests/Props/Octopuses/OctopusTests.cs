@@ -2,12 +2,10 @@ using Housecat.Content.Kit;
 using Housecat.Content.Props;
 using Housecat.Content.Tags;
 using Housecat.Engine.Input;
-using Housecat.Engine.Maths;
 using Housecat.Game.Props.Octopuses;
 using Housecat.Game.Quests.ScenePoints.Animals;
 using Housecat.Game.Quests.Tasks.Animals;
 using Housecat.Game.World.Presence;
-using Housecat.Testing;
 
 namespace Housecat.Game.Tests.Props;
 
@@ -34,8 +32,6 @@ public sealed class OctopusTests
 
         Assert.All(octopus.mainRenderers, renderer => Assert.True(renderer.Enabled));
         Assert.False(game.Named("Left").IsActiveSelf);
-        var wayToCat = (game.Player.Position - octopus.Transform.Position).WithY(0).Normalized;
-        Near.Equal(wayToCat, -octopus.Transform.Forward, 0.2f);
     }
 
     [Fact]
