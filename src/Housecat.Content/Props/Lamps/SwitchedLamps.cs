@@ -72,13 +72,6 @@ public static class SwitchedLamps
                     .Get<Tumbler>()
             )
             .ToArray();
-        foreach (var (i, control) in switches.Index())
-        {
-            var lamp = Indicator().Under(board, new((i - 1.5f) * 0.19f, 0.355f, -0.04f));
-            lamp.Transform.LocalScale = new(0.5f);
-            lamp.With(new ControlLamp { _control = control, _lamp = lamp.Get<TVLamp>() });
-        }
-
         foreach (var (i, wired) in switchesOfBulb.Index())
             Bulb(board, new((i - 2) * 0.16f, 0.425f, -0.085f), [.. wired.Select(index => switches[index])]);
         return board

@@ -23,7 +23,6 @@ public sealed class LampTests
             bulb => Assert.Equal(1, bulb.bulbMeshRenderer.SharedMaterials[1].GetFloat("_OnParameter"))
         );
 
-        Assert.Equal([true, false, true, true], game.Scene.FindAll<ControlLamp>().Select(lamp => lamp._lamp.IsActive));
         var lamp = game.Find<LightGameLogic>().tvLamp;
         Assert.Equal(lamp.activeColor, lamp.completeLamp.Material.Colour);
         Flip(2);
