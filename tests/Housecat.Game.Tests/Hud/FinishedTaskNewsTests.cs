@@ -1,6 +1,4 @@
-using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
-using Housecat.Game.Hud.Notes;
 using Housecat.Game.Hud.TaskScreens;
 using Housecat.Game.Quests.Awards;
 using Housecat.Game.Quests.Story;
@@ -10,26 +8,6 @@ namespace Housecat.Game.Tests.Hud;
 
 public sealed class FinishedTaskNewsTests
 {
-    [Fact]
-    public void The_first_fish_are_explained_and_no_later_ones()
-    {
-        using var game = new HudGame(scene =>
-            scene.Spawn(new SceneObject("Fish note")).Add(new FishNote { _text = "Fish!" })
-        )
-            .WithoutRating()
-            .AnswerWatch();
-        var panel = game.Find<InfoPanelHUD>();
-
-        game.Task("C").Do();
-        game.RunSeconds(5);
-        Assert.Equal(("Fish!", true), (panel._messageText.Text, panel.IsOpened));
-
-        game.RunSeconds(6);
-        game.Task("D").Do();
-        game.RunSeconds(5);
-        Assert.False(panel.IsOpened);
-    }
-
     [Fact]
     public void Each_task_without_a_card_is_told_in_turn_with_the_watch_shut()
     {

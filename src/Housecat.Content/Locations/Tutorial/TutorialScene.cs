@@ -8,7 +8,6 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Scenes;
 using Housecat.Game.Hud.Menus;
-using Housecat.Game.Hud.Notes;
 using Housecat.Game.Props.Doors;
 using Housecat.Game.Props.Televisions;
 using Housecat.Game.World.Presence;
@@ -59,15 +58,6 @@ public sealed class TutorialScene
 
         // Nobody can tell yet whether he likes the game.
         stage.Cat.Listener.SceneObject.GetInChildren<RateUSMobileController>()!.Enabled = false;
-
-        scene
-            .Spawn(new SceneObject("Fish note"))
-            .Add(
-                new FishNote
-                {
-                    _text = "Fish! That's how cats pay for mischief.\nNothing to buy: they're for showing off.",
-                }
-            );
 
         // Nobody can rate a game that they have not played yet.
         scene.Require<RateUSMobileController>().Enabled = false;
