@@ -22,7 +22,6 @@ internal static class ClearWater
     {
         var (water, ripples) = (Over(side, isRound), Ponds.RipplesMaterial());
         ripples.SetFloat("_Widest", 0.2f);
-        Sheet("Light on the bed", Colour.White, bed);
         Sheet("Ripples", LiquidMaterials.Water, level)
             .With(
                 new WaterPond
@@ -35,6 +34,7 @@ internal static class ClearWater
             )
             .Tagged<DistanceCheckAgent>()
             .Tagged<ObjectActivityController>();
+        Sheet("Light on the bed", Colour.White, bed);
 
         Prop Sheet(string name, Colour colour, float height)
         {
