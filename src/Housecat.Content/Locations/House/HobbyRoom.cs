@@ -71,8 +71,8 @@ internal static class HobbyRoom
             room.Floor.Row(
                 row + 1,
                 number => Toys.Skittle(Palette.Brights[row + number]),
-                x: 1.9f,
-                z: 3.2f - row * 0.14f,
+                x: 4.35f,
+                z: 6.1f - row * 0.14f,
                 gap: 0.07f
             );
         room.North.Place(CatThings.Tree(), 5.83f).Top.Put(BlueFish.Numbered(5));
@@ -86,11 +86,11 @@ internal static class HobbyRoom
         room.Place(MouseLaunchers.Cheese(), (3.2f, 0.13f), turn: 180);
         room.Place(MemoryGames.Tabletop(), (5.75f, 2f), turn: 90);
         room.Place(Jigsaws.Board(), (0.4f, 2.3f), turn: -90);
-        room.Place(SmartCubes.Jumbled("ROSE"), (3.2f, 3.5f));
+        room.Place(SmartCubes.Jumbled("ROSE"), (5.9f, 5.1f), turn: 90);
         room.Place(BuildingBricks.Set(), (5f, 5f));
-        room.South.Hang(
+        room.East.Hang(
             WallArt.Sign("ROSE in one straight row!\nEach right block lights up.", width: 1.2f, board: Palette.Butter),
-            3.2f,
+            5.3f,
             height: 1.35f
         );
         room.West.Hang(WallArt.Painting(Pictures.Sailboat, 0.8f, Palette.Tomato), 2.3f, height: 1.4f);

@@ -3,7 +3,6 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
-using Housecat.Game.Application.Physics;
 using Housecat.Game.Cat.Movement;
 using Housecat.Game.Cat.Paws;
 using Housecat.Game.Sound;
@@ -27,14 +26,6 @@ public sealed class RobotMovement : Behaviour
     private const float GlideFriction = 0.04f;
     private const float GripFriction = 0.5f;
     private const float TrackSpeedPerSpeed = 10f;
-
-    // Metres: how much room it needs, how far ahead it looks for that, and the height at which it does.
-    private const float Girth = 0.12f;
-    private const float Lookahead = 0.3f;
-    private const float FeelerHeight = 0.16f;
-
-    /// <summary>Degrees off the straight way, in the order in which it tries them when that is barred.</summary>
-    private static readonly float[] Detours = [0f, 25f, -25f, 50f, -50f, 80f, -80f, 110f, -110f];
 
     /// <summary>The zero vector means that there is none.</summary>
     public Vector3 MoveTergetPosition;
@@ -76,8 +67,7 @@ public sealed class RobotMovement : Behaviour
     public void SetTargetPosition() => MoveTergetPosition = _testTargetTransform?.Position ?? Vector3.Zero;
 
     /// <summary>Whether the target lies to the right.</summary>
-    [Uncalled]
-    public bool GetTurnDirection() => IsOnRight(ToTarget);
+    public bool GetTurnDirection() => Vector3.Cross(Transform.Forward, ToTarget).Y > 0f;
 
     public void AddMoveForce(float moveSpeed)
     {
@@ -144,11 +134,10 @@ public sealed class RobotMovement : Behaviour
             if (IsMoving)
             {
                 _moveLoop.Play(_audioEventSystem.PetRobotMoveLoop, Transform);
-                var way = FreeWay();
-                if (Vector3.Angle(Transform.Forward, way) <= StraightEnough)
+                if (Vector3.Angle(Transform.Forward, ToTarget) <= StraightEnough)
                     AddMoveForce(_moveSpeed);
                 else
-                    AddTurnForce(IsOnRight(way), _rotationSpeed);
+                    AddTurnForce(GetTurnDirection(), _rotationSpeed);
             }
             else
             {
@@ -158,31 +147,6 @@ public sealed class RobotMovement : Behaviour
             yield return IsMoving ? Wait.Seconds(PulseInterval) : Wait.Frame;
             yield return Wait.Frame;
         }
-    }
-
-    private bool IsOnRight(Vector3 way) => Vector3.Cross(Transform.Forward, way).Y > 0f;
-
-    /// <summary>To the target, or past what stands right before it, such as a railing.</summary>
-    private Vector3 FreeWay()
-    {
-        var from = Transform.Position + Vector3.Up * FeelerHeight;
-        foreach (var degrees in Detours)
-        {
-            var way = Quaternion.Euler(0f, degrees, 0f) * ToTarget;
-            if (
-                !Physics.SphereCast(
-                    from,
-                    Girth,
-                    way.Normalized,
-                    out _,
-                    Lookahead,
-                    GameLayers.Scenery,
-                    QueryTriggers.Ignore
-                )
-            )
-                return way;
-        }
-        return ToTarget;
     }
 
     private void Glide(bool isLeftForward, bool isRightForward, float trackSpeed)

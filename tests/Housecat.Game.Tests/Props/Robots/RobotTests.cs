@@ -61,25 +61,6 @@ public sealed class RobotTests
     }
 
     [Fact]
-    public void It_follows_the_cat_round_a_railing_and_does_not_stick_in_it()
-    {
-        using var game = new PropGame(scene =>
-        {
-            PropGame.Put(scene, Robots.PetRobot(), new(0.1f, 0, 1));
-            for (var i = 0; i < 8; i++)
-                CatGame.Block(scene, new(0, 0, 1.3f + i * 0.15f), new(0.03f, 0.8f, 0.03f));
-        });
-        var drive = game.Find<RobotMovement>();
-        game.Player.StandAt(new(-0.5f, 0, 4)).Wait(2.5f);
-
-        drive.SetMovementType(MovementType.FollowPlayer);
-        game.RunUntil(
-            () => Vector3.Distance(drive.Transform.Position, game.Player.Position) < 0.85f,
-            withinSeconds: 12
-        );
-    }
-
-    [Fact]
     public void On_patrol_it_drives_to_its_second_post_first_and_then_round()
     {
         using var game = new PropGame(Robots.PetRobot, new(1, 0, 1));
