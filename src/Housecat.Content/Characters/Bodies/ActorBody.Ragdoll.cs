@@ -83,13 +83,10 @@ public abstract partial class ActorBody
         Modules.Add(new RagdollDynamicMass { _grabMultiplier = 0.4f });
     }
 
-    /// <summary>Lets the cat drag the fallen body by any part but a foot, which is too light to tow the rest.</summary>
+    /// <summary>Lets the cat drag the fallen body by any part.</summary>
     protected void MakeDraggable()
     {
-        var parts = Ragdoll
-            .RagdollMixer.Bones.Where(bone => bone.Name is not (LeftFoot or RightFoot))
-            .Select(bone => bone.SceneObject.Add(new GrabbableObject()))
-            .ToArray();
+        var parts = Ragdoll.RagdollMixer.Bones.Select(bone => bone.SceneObject.Add(new GrabbableObject())).ToArray();
         CarryAcross(parts);
         foreach (var bone in _bones)
             bone.SceneObject.Add<StableGrabLayerTag>();

@@ -8,6 +8,7 @@ using Housecat.Engine.Maths;
 using Housecat.Game.Application.Scenes;
 using Housecat.Game.Hud.Notes;
 using Housecat.Game.Props.Attachers;
+using Housecat.Game.Props.Controls;
 using Housecat.Game.World.Presence;
 
 namespace Housecat.Content.Locations.House;
@@ -92,7 +93,9 @@ internal static class Hall
     private static void AddCatCorner(Room room)
     {
         var cot = CatThings.Cot().SleepCushion(wakesIn: SceneType.GrannyHouseScene);
-        cot.Holder("On the cushion", Vector3.Up * 0.1f).With(new OpenPlace<PetRobotTag> { _radius = 0.32f });
+        new Prop(cot.SceneObject.GetInChildren<TouchPanel>()!.SceneObject)
+            .Holder("On the cushion", Vector3.Up * 0.02f)
+            .With(new OpenPlace<PetRobotTag> { _radius = 0.32f });
         room.Place(cot, (0.6f, 7.35f))
             .Tagged<RobotToBedHintTag>()
             .With(new CatBedHintTag { closeArrow = HintArrows.Over(cot, Vector3.Up * 0.25f) });

@@ -1,4 +1,6 @@
 using Housecat.Engine.Maths;
+using Housecat.Engine.Physics;
+using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Grabbing;
 
 namespace Housecat.Game.Cat.Aiming;
@@ -21,10 +23,11 @@ public sealed partial class ObjectDetector
         if (!isHolding)
             return null;
 
+        var usable = FindUsable(gaze);
         var (best, least) = ((ReceptacleInteractable?)null, float.PositiveInfinity);
         foreach (var place in _places)
         {
-            if (place.IsDestroyed || !place.IsActiveAndEnabled)
+            if (place.IsDestroyed || !place.IsActiveAndEnabled || !(usable is null || place.Transform.IsWithin(usable)))
                 continue;
 
             var way = place.InteractPoint.Position - gaze.Origin;
@@ -42,4 +45,11 @@ public sealed partial class ObjectDetector
 
         return best;
     }
+
+    /// <summary>What the dot is on comes first, if it is of use now. Only a place in that itself comes before it.</summary>
+    private Transform? FindUsable(Ray gaze) =>
+        Physics.Raycast(gaze, out var ahead, detectDistance, fullDetectMask, QueryTriggers.Ignore, _asker)
+        && InteractableAt(ahead) is { Handler.IsCanInteract: true } found
+            ? found.Transform
+            : null;
 }

@@ -81,8 +81,10 @@ public sealed partial class ObjectDetector : Behaviour
             detectedInteractables.Add(place);
         foreach (var hit in detectedHits)
         {
+            if (IsHidden(hit, gaze.Origin))
+                continue;
             var struck = hit.Transform.SceneObject;
-            if (struck.GetInParent<InteractableObject>() is { } interactable)
+            if (InteractableAt(hit) is { } interactable)
             {
                 TargetPoint = detectedInteractables.Count == 0 ? hit.Point : TargetPoint;
                 detectedInteractables.Add(interactable);
@@ -94,6 +96,9 @@ public sealed partial class ObjectDetector : Behaviour
 
     private static SurfaceMarker? DynamicMarkerOn(SceneObject thing) =>
         thing.Get<SurfaceMarker>() is { SurfaceType: SurfaceType.Dynamic } marker ? marker : null;
+
+    private static InteractableObject? InteractableAt(RaycastHit hit) =>
+        hit.Transform.SceneObject.GetInParent<InteractableObject>();
 
     private void FindHits(Ray gaze)
     {
@@ -116,6 +121,22 @@ public sealed partial class ObjectDetector : Behaviour
             detectedHits[0] = ahead;
         if (detectedHits is [var first, ..] && IsBlocked(gaze, Vector3.Distance(gaze.Origin, first.Point)))
             detectedHits.Clear();
+    }
+
+    /// <summary>Whether it lies behind some other thing, be that of use or not.</summary>
+    private bool IsHidden(RaycastHit hit, Vector3 eye)
+    {
+        var way = hit.Point - eye;
+        return Physics.Raycast(
+                new(eye, way.Normalized),
+                out var front,
+                way.Length() - BlockingSlack,
+                detectMask,
+                QueryTriggers.Ignore,
+                _asker
+            )
+            && front.Transform != hit.Transform
+            && InteractableAt(front)?.Handler != InteractableAt(hit)?.Handler;
     }
 
     /// <summary>Whether something that stands firm is in the way. Loose things never are.</summary>

@@ -1,8 +1,11 @@
+using Housecat.Content.Kit;
+using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Props;
 using Housecat.Engine.UI;
 using Housecat.Game.Cat.Aiming;
 using Housecat.Game.Cat.Grabbing;
 using Housecat.Game.Interaction.Prompts;
+using Housecat.Game.Props.Controls;
 using Housecat.Game.Props.MoleGames;
 using Housecat.Game.Props.Radios;
 using Housecat.Testing;
@@ -69,6 +72,41 @@ public sealed class AimingTests
 
         Assert.Equal(2, game.Scene.FindAll<GrabbableObject>().Length);
         Assert.Equal("Far", game.Held?.SceneObject.Name);
+    }
+
+    [Fact]
+    public void What_the_dot_is_on_hides_what_lies_behind_it_though_no_paw_takes_it()
+    {
+        using var game = new CatGame(scene =>
+        {
+            scene.Put(Prop.Named("Board").Looks(Shapes.Box(0.3f, 0.2f, 0.03f), Palette.Pine).Body(1), 0, 0, 0.5f);
+            scene.Put(Fixtures.Toy(), 0, 0, 0.65f);
+            scene.Put(Fixtures.Toy("Beside"), 0.25f, 0, 0.45f);
+        });
+
+        game.Player.LookAt(game.Thing("Board").SceneObject).Interact();
+        Assert.Null(game.Held);
+
+        game.Player.Turn(14).Interact();
+        Assert.Equal("Beside", game.Held?.SceneObject.Name);
+    }
+
+    [Fact]
+    public void A_full_paw_works_the_button_that_the_dot_is_on_and_else_lays_the_thing_on_the_hob()
+    {
+        using var game = new CatGame(scene =>
+        {
+            scene.Put(Cookers.Stove(), 0, 0, 0.6f);
+            scene.Put(Fixtures.Toy(), 0, 0, -0.5f);
+        });
+        var (button, presses) = (game.Thing("Stove button").Get<ButtonInteractable>(), 0);
+        button.OnPressed += () => presses++;
+
+        game.Player.Interact(game.Thing("Toy").SceneObject).Interact(button).Wait(0.5f);
+        Assert.Equal(("Toy", 1), (game.Held?.SceneObject.Name, presses));
+
+        game.Player.LookAt(new Vector3(0, 0.11f, 0.6f)).Interact().Wait(0.5f);
+        Assert.Null(game.Held);
     }
 
     [Theory]
