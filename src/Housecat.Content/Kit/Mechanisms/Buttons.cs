@@ -95,14 +95,6 @@ public static class Buttons
             member._controllersChain = [.. members.Where(other => other != member)];
     }
 
-    /// <summary>Makes two push buttons the ends of one rocker, which a press on either end tips over.</summary>
-    public static void Couple(Prop on, Prop off)
-    {
-        Group(on, off);
-        on.Get<ButtonInteractable>()._otherEnd = off.Get<ButtonInteractable>();
-        off.Get<ButtonInteractable>()._otherEnd = on.Get<ButtonInteractable>();
-    }
-
     /// <summary>
     /// A silent <see cref="ButtonAngular"/> that tips about X, for code to press. See <see cref="Pedal"/> for the cat.
     /// </summary>
@@ -166,7 +158,7 @@ public static class Buttons
         var rocker = frame.Part("Rocker", look.Floating()).Outlined();
         var size = rocker.Bounds.Size;
         var (on, off) = (End("On", 1), End("Off", -1));
-        Couple(on, off);
+        Group(on, off);
         return frame
             .With(
                 new Tumbler

@@ -13,12 +13,12 @@ public static class Handles
     /// <summary>Radians a second: slow enough to be seen, and for every notch to be reported.</summary>
     private const float TurnSpeed = 9;
 
-    /// <summary>Degrees a second of a crank that is held on to.</summary>
+    /// <summary>Degrees a second of a knob or crank that is held on to.</summary>
     private const float HoldSpeed = 300;
 
     /// <summary>
-    /// A <see cref="RotationController"/> that turns clockwise about its Y axis, a notch for each tap, and back from
-    /// the end. The position at which it starts counts as the first of its notches.
+    /// A <see cref="RotationController"/> that turns clockwise about its Y axis, a notch for each tap or on and on while
+    /// held, and then back. The position at which it starts counts as the first of its notches.
     /// </summary>
     public static Prop Knob(
         this Prop housing,
@@ -28,9 +28,13 @@ public static class Handles
         Quaternion? rotation = null,
         int notches = 2,
         float degrees = 90
-    ) => housing.Winder(name, look, at, rotation, notches, degrees).Tagged<KnobTurnaround>();
+    ) => housing.Winder(name, look, at, rotation, notches, degrees).TurnsBack();
 
-    /// <summary>A knob that taps only wind up: something else has to bring it back.</summary>
+    /// <summary>What is turned up can be turned down again.</summary>
+    public static Prop TurnsBack(this Prop knob) =>
+        knob.With(_ => knob.Get<RotatorInteractable>().revertAfterLongInteract = true);
+
+    /// <summary>A knob that can only be wound up: something else has to bring it back.</summary>
     public static Prop Winder(
         this Prop housing,
         string name,
@@ -45,7 +49,9 @@ public static class Handles
             .Turning(Vector3.Up, new() { UpperLimit = degrees })
             .NoFasterThan(TurnSpeed)
             .With(new RotationController { _numOfStates = notches, _upperLimit = degrees })
-            .With(new RotatorInteractable { fastAdditionalValue = degrees / (notches - 1) })
+            .With(
+                new RotatorInteractable { fastAdditionalValue = degrees / (notches - 1), additionalValue = HoldSpeed }
+            )
             .Tagged<AudioPlayerLever>();
 
     /// <summary>

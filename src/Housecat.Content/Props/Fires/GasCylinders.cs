@@ -56,17 +56,13 @@ public static class GasCylinders
             .Fixed(SurfaceMaterial.Metal);
         var valve = cylinder
             .Reel("Gas valve", ControlLooks.Crank(Palette.Cobalt, radius: 0.05f), valveAt, Links.OnFront, taps: 3)
-            .Tagged<KnobTurnaround>();
+            .TurnsBack();
         valve.Get<ReelController>()._blockOnComplete = false;
 
         // It must be able to turn a little past shut, or it would never read as quite closed.
         var stem = valve.Get<ArticulationBody>();
         stem.XDrive = stem.XDrive with { LowerLimit = -6 };
-        var turning = valve.Get<RotatorInteractable>();
-        turning.fastAdditionalValue += 3;
-
-        // It turns back at its end, which a steady turn would overrun.
-        turning.additionalValue = 0;
+        valve.Get<RotatorInteractable>().fastAdditionalValue += 3;
         var jar = cylinder
             .Part(
                 "Jar",

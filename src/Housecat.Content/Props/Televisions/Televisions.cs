@@ -155,7 +155,7 @@ public static class Televisions
         Prop frame = set.Point("Switch", new(0.14f, 0.075f, Front), Links.OnFront).SceneObject;
         var rocker = frame.Part("Rocker", ControlLooks.Rocker(Palette.China).Floating()).Outlined();
         var (on, off) = (End("Switch on", 1), End("Switch off", -1));
-        Buttons.Couple(on, off);
+        Buttons.Group(on, off);
         return set.With(
             new RateUSTV
             {

@@ -21,9 +21,6 @@ public sealed class ButtonInteractable : DrivenInteractable, IHitInteractable
     /// <summary>Seconds until it springs back.</summary>
     internal float interactDuration = 0.3f;
 
-    /// <summary>The other end of a rocker. It goes down instead when this one is down already.</summary>
-    internal ButtonInteractable? _otherEnd;
-
     /// <summary>Where its prompt floats, if that would cover something beside the button.</summary>
     internal Transform? promptPoint;
 
@@ -53,11 +50,8 @@ public sealed class ButtonInteractable : DrivenInteractable, IHitInteractable
             DriveStraightToTarget();
     }
 
-    protected override IWaitable? Begin() =>
-        _otherEnd is not null && Get<SpringButton>() is { IsPressed: true } ? _otherEnd.Press() : Press();
-
     /// <summary>A tween, unlike a routine, still releases a button that is hidden meanwhile.</summary>
-    private IWaitable? Press()
+    protected override IWaitable? Begin()
     {
         Toggle();
         OnPressed?.Invoke();

@@ -7,7 +7,10 @@ namespace Housecat.Game.Props.Controls;
 /// <summary>A knob or reel: a tap turns it one step, and a hold turns it steadily.</summary>
 public sealed class RotatorInteractable : DrivenInteractable
 {
-    /// <summary>Degrees a second while held. With 0 every press is a tap, however long.</summary>
+    /// <summary>Degrees. Its last notch may lie a little short of its stop.</summary>
+    private const float StopSlack = 1f;
+
+    /// <summary>Degrees a second while held.</summary>
     internal float additionalValue;
 
     /// <summary>Without it a use only flips <see cref="DrivenInteractable.IsPressed"/>.</summary>
@@ -16,7 +19,7 @@ public sealed class RotatorInteractable : DrivenInteractable
     /// <summary>Degrees for a tap.</summary>
     internal float fastAdditionalValue = 25f;
 
-    /// <summary>After each hold it turns the other way.</summary>
+    /// <summary>After each hold it turns the other way, and from its stop the only way that is left.</summary>
     internal bool revertAfterLongInteract;
 
     internal bool clampLimits = true;
@@ -32,10 +35,7 @@ public sealed class RotatorInteractable : DrivenInteractable
 
     public float FastAdditionalValue => fastAdditionalValue;
 
-    private bool IsHeld =>
-        additionalValue != 0f
-        && _inputListener is { IsInteractHeld: true }
-        && _objectDetector?.ClosestInteractable == this;
+    private bool IsHeld => _inputListener is { IsInteractHeld: true } && _objectDetector?.ClosestInteractable == this;
 
     public void Construct(PCInputListener? inputListener, ObjectDetector? objectDetector) =>
         (_inputListener, _objectDetector) = (inputListener, objectDetector);
@@ -51,18 +51,21 @@ public sealed class RotatorInteractable : DrivenInteractable
 
     private IEnumerator<Wait> HoldOrTap()
     {
-        var heldSeconds = 0f;
+        if (revertAfterLongInteract)
+            TurnBackFromStop();
+
+        var (from, heldSeconds) = (Drive.Target, 0f);
         while (IsHeld)
         {
-            Turn(additionalValue * Time.DeltaTime);
             heldSeconds += Time.DeltaTime;
+            Turn(from, additionalValue * heldSeconds);
             yield return Wait.Frame;
         }
 
         if (heldSeconds < detectAsFastTapDelay)
         {
             Log.Info($"{heldSeconds}");
-            Turn(fastAdditionalValue - additionalValue * heldSeconds);
+            Turn(from, fastAdditionalValue);
         }
         else if (revertAfterLongInteract)
         {
@@ -73,10 +76,18 @@ public sealed class RotatorInteractable : DrivenInteractable
         yield return Wait.Frame;
     }
 
-    private void Turn(float degrees)
+    private void TurnBackFromStop()
     {
         var drive = Drive;
-        var target = drive.Target + revertInteractValue * degrees;
+        if (drive.Target > drive.UpperLimit - StopSlack)
+            revertInteractValue = -1f;
+        else if (drive.Target < drive.LowerLimit + StopSlack)
+            revertInteractValue = 1f;
+    }
+
+    private void Turn(float from, float degrees)
+    {
+        var (drive, target) = (Drive, from + revertInteractValue * degrees);
         SetTarget(clampLimits ? Math.Clamp(target, drive.LowerLimit, drive.UpperLimit) : target);
     }
 }

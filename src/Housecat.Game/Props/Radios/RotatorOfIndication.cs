@@ -24,8 +24,8 @@ public abstract class RotatorOfIndication : Behaviour
 
     public bool IsRotate { get; private set; }
 
-    /// <summary>Degrees, whichever way the taps are turning it just now.</summary>
-    protected float TapAngle => MathF.Abs(_rotatorInteractable.FastAdditionalValue);
+    /// <summary>Degrees.</summary>
+    protected float TapAngle => _rotatorInteractable.FastAdditionalValue;
 
     public void Construct(AudioEventSystem audioEventSystem) => _audioEventSystem = audioEventSystem;
 

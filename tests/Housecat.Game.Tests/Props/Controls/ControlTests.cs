@@ -73,6 +73,20 @@ public sealed class ControlTests
     }
 
     [Fact]
+    public void A_held_knob_turns_on_and_at_the_next_hold_back()
+    {
+        var link = Fixtures.Hinge(0, 330);
+        var knob = new RotatorInteractable { additionalValue = 90, revertAfterLongInteract = true };
+        using var game = new CatGame(scene => scene.Mount("Knob", link, Small, Ahead, new RotationController(), knob));
+
+        foreach (var degrees in new[] { 90, 0 })
+        {
+            game.Player.Hold(Key.E, 1).Wait(0.5f);
+            Assert.Equal(degrees, link.JointPosition[0] * Scalar.RadToDeg, 5f);
+        }
+    }
+
+    [Fact]
     public void A_lever_is_thrown_and_thrown_back()
     {
         var lever = new Lever();

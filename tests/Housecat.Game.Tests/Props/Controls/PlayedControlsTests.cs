@@ -64,7 +64,7 @@ public sealed class PlayedControlsTests
     }
 
     [Fact]
-    public void A_rocker_switch_follows_the_end_that_is_pressed_and_changes_over_at_one_that_is_down()
+    public void A_rocker_switch_follows_the_end_that_is_pressed_and_stays_at_one_that_is_down()
     {
         using var game = Bench.Panel(panel =>
             panel.RockerSwitch("Switch", ControlLooks.Rocker(Palette.China), AtEyeLevel, Links.OnFront)
@@ -76,7 +76,7 @@ public sealed class PlayedControlsTests
         var upperEnd = rocker.switchVisual.TransformPoint(Vector3.Forward * 0.04f);
         game.Player.Interact(game.Find<ButtonLinear>("Off")).Wait(0.5f).Interact(game.Find<ButtonLinear>("Off"));
 
-        Assert.Equal([1, 0, 1], states.SkipWhile(state => state == 0));
+        Assert.Equal([1, 0], states.SkipWhile(state => state == 0));
         Assert.True(upperEnd.Z > rocker.Transform.Position.Z, "The pressed end sinks into the wall.");
     }
 
@@ -153,25 +153,14 @@ public sealed class PlayedControlsTests
     }
 
     [Fact]
-    public void Holding_the_key_winds_a_reel_right_up_but_turns_a_knob_by_one_notch()
+    public void Holding_the_key_winds_a_reel_right_up()
     {
         using var game = Bench.Panel(panel =>
-        {
-            panel.Reel("Reel", ControlLooks.Crank(Palette.Tomato), AtEyeLevel, Links.OnFront);
-            panel.Knob(
-                "Knob",
-                ControlLooks.Pad(Palette.Teal),
-                AtEyeLevel + Vector3.Right * 0.2f,
-                Links.OnFront,
-                notches: 4
-            );
-        });
-        var (reel, knob) = (game.Find<ReelController>(), game.Find<RotationController>());
+            panel.Reel("Reel", ControlLooks.Crank(Palette.Tomato), AtEyeLevel, Links.OnFront)
+        );
+        var reel = game.Find<ReelController>();
 
         game.Player.LookAt(reel).HoldUntil(Key.E, () => reel.Progress == 1f, withinSeconds: 4);
-        game.Player.LookAt(knob).Hold(Key.E, 1);
-
-        Assert.Equal(1, knob._stateIndex);
     }
 
     [Fact]

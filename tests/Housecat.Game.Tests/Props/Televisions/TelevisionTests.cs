@@ -84,12 +84,6 @@ public sealed class TelevisionTests
         game.Player.Interact(light._controller).Wait(0.3f);
         Assert.False(light._lightFX.IsActiveSelf);
 
-        // A press on the end that is down tips the rocker, too.
-        game.Use("Switch on");
-        Assert.False(game.Scene.Require<RateUSTV>().IsTVOn);
-        game.Use("Switch on");
-        Assert.True(game.Scene.Require<RateUSTV>().IsTVOn);
-
         game.Use("Switch off");
         game.Reload();
         game.Player.Ready().Land().Wait(1);
