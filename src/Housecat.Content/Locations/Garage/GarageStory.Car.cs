@@ -87,7 +87,10 @@ public static partial class GarageStory
                             new ScenePointUpdateArticulationAttacher { _attacherTags = [typeof(SideMirrorTag)] }
                         ),
                     new Errand("Saw off the spoiler", new TaskSawOffSpoiler())
-                        .Shown(TaskIcons.Saw, "That plank on the car's boot has to go. Bring the saw.")
+                        .Shown(
+                            TaskIcons.Saw,
+                            "That plank on the car's boot has to go. Clamp the saw in, and push its handle."
+                        )
                         .Hint<SpoilerHintTag>()
                         .Repairs(story, new ScenePointSawOffSpoiler()),
                     new Errand("Mend the glove box", new TaskFixGloveBox())

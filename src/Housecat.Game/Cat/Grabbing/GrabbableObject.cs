@@ -41,17 +41,13 @@ public sealed class GrabbableObject : InteractableObject
     [NotCloned]
     public bool IsInDynamicLayerZone { get; set; }
 
-    /// <summary>Used in place of taking the prop, for as long as it is a part of some machine.</summary>
-    [NotCloned]
-    public InteractableObject? Machine { get; set; }
-
     public SurfaceMarker SurfaceMarker => field ??= Require<SurfaceMarker>();
 
     public Transform GrabPoint => grabPoint ?? Transform;
 
     public GrabbableObject RealGrabbableObject => realGrabbableObject.IsAlive() ? realGrabbableObject : this;
 
-    public override InteractableObject RealInteractable => Machine.IsAlive() ? Machine : RealGrabbableObject;
+    public override InteractableObject RealInteractable => RealGrabbableObject;
 
     public override bool IsCanInteract =>
         !ObjectGrabInteractor.IsInProcess && InteractBlockers.TrueForAll(static allows => allows());

@@ -2,7 +2,6 @@ using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Aiming;
 using Housecat.Game.Cat.Grabbing;
-using Housecat.Game.Interaction.Aiming;
 
 namespace Housecat.Game.Props.Attachers;
 
@@ -23,11 +22,6 @@ public sealed class AttacherInteractable : ReceptacleInteractable
         && (IsShut(own) ? IsTooEarly(own) : Accepts(own, HeldKey) || (!IsPawFull && Gives(own)));
 
     public override bool Fits => OwnLock is { } own && !IsShut(own) && Accepts(own, HeldKey);
-
-    public override InteractableObject RealInteractable =>
-        OwnLock is { IsKeyAttached: true, CurrentKey: { } key } && key.Get<GrabbableObject>()?.Machine is { } machine
-            ? machine
-            : this;
 
     /// <summary>What is as wide as a wheel hides its place from the cat that brings it.</summary>
     public override float AimRadius =>

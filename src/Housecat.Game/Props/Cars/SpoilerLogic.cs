@@ -4,10 +4,8 @@ using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Articulations;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
-using Housecat.Game.Cat.Grabbing;
 using Housecat.Game.Props.Attachers;
 using Housecat.Game.Props.Attachers.Slots;
-using Housecat.Game.Props.Controls;
 using Housecat.Game.Props.MovedParts;
 using Housecat.Game.Sound;
 
@@ -62,7 +60,6 @@ public sealed class SpoilerLogic : Behaviour
         _sawingFX.Stop();
         (_isCompleted, Progress) = (true, 1f);
         OnSpoilerSawedOff?.Invoke();
-        WorkSlideBySaw(null);
         _sawAttacher.DetachKey(isPermanent: true);
 
         var (spoiler, fallen) = (_removablePartVisual, _removablePartFallTargetTransform);
@@ -88,14 +85,9 @@ public sealed class SpoilerLogic : Behaviour
     {
         // What the slide did while it was empty cuts nothing.
         _lastSawSocketBodyPos = SlidePosition;
-        WorkSlideBySaw(_sawSocketBody.Get<ArticulationInteractable>());
         _sawHologram.CanBeActivated = false;
         _sawHologram.Deactivate();
     }
-
-    /// <summary>Whoever reaches for the saw in its clamp wants to saw, not to take it out again.</summary>
-    private void WorkSlideBySaw(ArticulationInteractable? slide) =>
-        _sawAttacher.CurrentKey?.Get<GrabbableObject>()?.Machine = slide;
 
     private void HandleSawing()
     {

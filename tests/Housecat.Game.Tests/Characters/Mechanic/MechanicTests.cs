@@ -114,7 +114,7 @@ public sealed class MechanicTests
         game.Await("Read the manual", withinSeconds: 20);
         game.RunUntil(() => game.Glancing is null, withinSeconds: 4);
 
-        game.Player.Interact(saw.SceneObject).Wait(0.5f);
+        game.Player.Interact(spoiler._sawSocketBody.Transform.Position).Wait(0.5f);
 
         Assert.Equal(("Curse the saw", "Read the manual"), (game.Glancing, game.Doing));
         game.RunUntil(() => game.Glancing is null, withinSeconds: 4);

@@ -148,13 +148,16 @@ public sealed class CarRepairTests
     }
 
     [Fact]
-    public void Forward_strokes_of_the_seated_saw_cut_the_spoiler_off()
+    public void Forward_strokes_of_the_clamp_cut_the_spoiler_off_and_a_paw_on_the_saw_takes_it_out()
     {
         using var game = new CarGame();
         var spoiler = game.Scene.Require<SpoilerLogic>();
         game.Take("Hand saw");
         game.At(-0.8f, -0.1f, y: 0.8f).Land().Interact(spoiler._sawAttacher).Wait(0.6f);
         Assert.True(spoiler._sawAttacher.IsKeyAttached);
+        game.Player.Interact(game.Thing("Hand saw").SceneObject);
+        Assert.Equal("Hand saw", game.Held?.SceneObject.Name);
+        game.Player.Interact(spoiler._sawAttacher).Wait(0.6f);
 
         Push();
         var cut = spoiler.Progress;
@@ -169,7 +172,7 @@ public sealed class CarRepairTests
         game.Restart();
         Assert.InRange(game.Thing("Spoiler").Transform.Position.Y, 0f, 0.2f);
 
-        void Push() => game.Player.Interact(game.Thing("Hand saw").SceneObject).Wait(0.5f);
+        void Push() => game.Player.Interact(spoiler._sawSocketBody.Transform.Position).Wait(0.5f);
     }
 
     [Fact]
