@@ -50,7 +50,6 @@ public static class Computers
         logic._portUSB1 = computer.AddPort(
             flashDrives ?? [FlashDrive().Under(computer, new(-0.45f, 0.02f, -0.17f), turn: 60)]
         );
-        closeUp._port = logic._portUSB1.Get<AttacherInteractable>();
         return computer.With(logic);
     }
 

@@ -112,7 +112,6 @@ public static class WaterGuns
                     Offset = seat,
                     Radius = 0.26f,
                     DetachDistance = 0.45f,
-                    AttachRotationSimilarity = -1.1f,
                     LimitPullingIn = false,
                     SpringAngular = 20,
                     DamperAngular = 1,

@@ -2,8 +2,6 @@ using Housecat.Engine.Injection;
 using Housecat.Engine.Routines;
 using Housecat.Game.Cat.CloseUps;
 using Housecat.Game.Cat.PlayerInput;
-using Housecat.Game.Interaction.Aiming;
-using Housecat.Game.Props.Attachers;
 using Housecat.Game.Props.Computers.Keyboards;
 
 namespace Housecat.Game.Props.Computers;
@@ -15,13 +13,8 @@ public sealed class ComputerInteractable : CloseUpInteractable
     internal ComputerMouse _mouse;
     internal ComputerLogic _computerLogic;
 
-    /// <summary>What the cat carries goes in here, wherever on the computer it is aiming.</summary>
-    internal AttacherInteractable? _port;
-
     [Inject]
     internal PCInputListener _pcInputListener;
-
-    public override InteractableObject RealInteractable => _port is { Fits: true } port ? port : this;
 
     protected override void OnWake() => EnableDevices(false);
 

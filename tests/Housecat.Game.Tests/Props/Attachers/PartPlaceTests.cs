@@ -12,7 +12,7 @@ namespace Housecat.Game.Tests.Props;
 public sealed class PartPlaceTests
 {
     [Fact]
-    public void A_spare_wheel_in_the_paw_shows_its_axle_and_goes_onto_it_with_the_key_that_took_it()
+    public void A_spare_wheel_goes_onto_its_axle_with_the_key_that_took_it()
     {
         using var game = new CatGame(scene =>
         {
@@ -22,10 +22,8 @@ public sealed class PartPlaceTests
         var wheel = game.Scene.Require<SlotAttachable>();
         var slots = game.Scene.Require<AttachSlots>();
         var slot = slots.Slots.Single(each => each.Type == wheel.Type);
-        slots.ChangeHologramState(false);
         game.Player.StandBy(wheel.SceneObject).Interact();
         Assert.Equal(wheel.SceneObject, game.Held?.SceneObject);
-        Assert.All(slots.Slots, each => Assert.Equal(each == slot, each.HologramObject!.IsActiveSelf));
 
         // Beside its ghost, which is in sight.
         game.Player.StandBy(slot.SlotTrigger!.Position, 0.7f).Turn(25).Interact();

@@ -37,15 +37,9 @@ public sealed partial class AttachSlots : Behaviour
     /// <summary>Fetches a part for every slot from wherever it lies.</summary>
     public void FullAttach() => StartRoutine(BringParts());
 
-    /// <summary>
-    /// Whether the ghosts of all that is missing are to be seen, and not only that of what the cat brings.
-    /// </summary>
-    public bool AreGhostsShown { get; private set; } = true;
-
     /// <summary>Shows or hides the ghosts of what is still missing.</summary>
     public void ChangeHologramState(bool state)
     {
-        AreGhostsShown = state;
         foreach (var slot in Slots)
             slot.HologramObject?.SetActive(state && !slot.IsAttached);
     }

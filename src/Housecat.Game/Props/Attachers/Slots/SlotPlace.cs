@@ -18,11 +18,4 @@ public sealed class SlotPlace : PartPlace<SlotAttachable>
             : null;
 
     protected override void Take(SlotAttachable part) => _slots.Fill(_index, part);
-
-    /// <summary>Whoever brings the part sees where it belongs, long before anybody asks for it.</summary>
-    protected override void OnFrame()
-    {
-        if (_slots.Slots[_index] is { IsAttached: false, HologramObject: { } ghost })
-            ghost.SetActive(_slots.AreGhostsShown || Part is not null);
-    }
 }
