@@ -6,7 +6,6 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
-using Housecat.Game.Props.Cars;
 using Housecat.Game.World.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
@@ -308,8 +307,7 @@ public static class Workbenches
             .Body(3)
             // His feet would tread it through the floor.
             .With(creeper => creeper.Get<Rigidbody>().ExcludedLayers |= LayerMask.Of(GameLayers.Character))
-            .With(OnCastors)
-            .Tagged<RollingBoard>();
+            .With(OnCastors);
 
     private static void OnCastors(Prop board)
     {

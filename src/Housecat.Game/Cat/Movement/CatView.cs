@@ -25,10 +25,7 @@ public sealed class CatView(PlayerMovement cat, float aspectRatio)
             ? degrees / (DegreesPerLookInput * PCInputListener.LookPerScreen)
             : Vector2.Zero;
 
-    /// <summary>Draws the view that share of the way to a point. The player's own turns still count.</summary>
-    public void LookTowards(Vector3 point, float share) => LookAlong(point - cat.camera.Position, share);
-
-    /// <summary>Draws the view that share of the way into a direction.</summary>
+    /// <summary>Draws the view that share of the way into a direction. The player's own turns still count.</summary>
     public void LookAlong(Vector3 direction, float share)
     {
         var way = cat.StartRotationOffset.Inverted * direction;

@@ -8,7 +8,6 @@ internal sealed class Flight(PlayerMovement cat)
 {
     // Seconds.
     private const float Memory = 0.1f;
-    private const float LongestTrot = 0.2f;
     private const float FallSampleTime = 0.05f;
 
     /// <summary>Metres a second that a rise loses at once as it ends against something.</summary>
@@ -17,7 +16,6 @@ internal sealed class Flight(PlayerMovement cat)
     private Quaternion rotationBeforeJump = Quaternion.Identity;
     private float ungroundedRotationFollowStep = 1f;
     private float resetLastFlyVeloctyDelay = 0.2f;
-    private float _airTime;
 
     /// <summary>Metres a second, level and in the world: what a throw adds to the flight.</summary>
     public Vector3 Thrown { get; set; }
@@ -27,9 +25,6 @@ internal sealed class Flight(PlayerMovement cat)
 
     /// <inheritdoc cref="PlayerMovement.LastFlyVelocity"/>
     public Vector3 LastVelocity { get; private set; }
-
-    /// <inheritdoc cref="PlayerMovement.HasLeapt"/>
-    public bool HasLeapt { get; private set; }
 
     /// <inheritdoc cref="PlayerMovement.PreviousVelocity"/>
     public Vector3 FastestFall { get; set; }
@@ -45,12 +40,9 @@ internal sealed class Flight(PlayerMovement cat)
         if (cat.CurrentMoveState == MoveState.Free)
         {
             (LastVelocity, resetLastFlyVeloctyDelay) = (cat.Rigidbody.Velocity, Memory);
-            _airTime += Seconds;
-            HasLeapt = Thrown == Vector3.Zero && (cat.IsPushingOff || _airTime > LongestTrot);
             return;
         }
 
-        _airTime = 0f;
         if ((resetLastFlyVeloctyDelay -= Seconds) < 0f)
             (LastVelocity, resetLastFlyVeloctyDelay) = (Vector3.Zero, 0f);
     }

@@ -67,12 +67,6 @@ public sealed partial class PlayerMovement : Behaviour
     /// <summary>The velocity in flight, kept for a moment after it.</summary>
     public Vector3 LastFlyVelocity => _flight.LastVelocity;
 
-    /// <summary>
-    /// Whether that was a leap or a fall of its own. A cat that trots off somebody's shoe, or is knocked away, is in
-    /// the air too.
-    /// </summary>
-    public bool HasLeapt => _flight.HasLeapt;
-
     /// <summary>The fastest fall since the cat last rose.</summary>
     public Vector3 PreviousVelocity
     {

@@ -19,11 +19,6 @@ public sealed partial class CatLiftDriver
     private const float WriggleSpeed = 1.6f;
     private const float BreakAwaySpeed = 1.2f;
 
-    /// <summary>
-    /// How fast the cat's eyes are drawn to her face on the way up and down: the share of the way in a second.
-    /// </summary>
-    private const float GazeRate = 3f;
-
     private LayerMask _catIgnores;
     private Vector3 _startPosition;
     private Quaternion _startRotation;
@@ -55,12 +50,6 @@ public sealed partial class CatLiftDriver
         _voice.PlayOneShotCharacterSound(_voice.FirstActionSound, _ragdoll.Rig.Head);
         if (_stage == Stage.Holding)
             _elapsed = MathF.Max(_elapsed, HoldTime);
-    }
-
-    private void SeeHerFace()
-    {
-        if (IsCarrying)
-            _catMovement.View.LookTowards(_ragdoll.Rig.Head.Position + Vector3.Up * 0.08f, GazeRate * Time.DeltaTime);
     }
 
     private void Carry(float lerp, float animatorLerp) =>

@@ -246,7 +246,6 @@ public sealed partial class CatLiftDriver : ActorModule, IStateDataProvider
         if (!IsCarrying && _elapsed >= GraspTime)
             Grasp();
         Carry(Scalar.InverseLerp(GraspTime, CarriedTime, _elapsed), _elapsed / LiftTime);
-        SeeHerFace();
         if (_elapsed < LiftTime)
             return;
 
@@ -261,7 +260,6 @@ public sealed partial class CatLiftDriver : ActorModule, IStateDataProvider
         var left = LiftTime - _elapsed;
         if (IsCarrying)
             Carry(Scalar.InverseLerp(GraspTime, CarriedTime, left), 0f);
-        SeeHerFace();
         if (IsCarrying && left <= GraspTime)
             Open();
         if (left <= 0f)
