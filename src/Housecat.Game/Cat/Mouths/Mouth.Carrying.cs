@@ -14,14 +14,10 @@ public sealed partial class Mouth
 {
     private const float PullInSeconds = 0.2f;
 
-    private readonly Dangle _dangle = new();
     private MouthAttach? _objectInMouth;
     private Tween? _pullIn;
     private Vector3 _positionOffset;
     private Quaternion _rotationOffset;
-
-    /// <summary>How the mouth holds it now.</summary>
-    private Quaternion _grip;
 
     /// <summary>True only once the object has been pulled all the way in.</summary>
     public bool IsObjectInMouth { get; private set; }
@@ -48,7 +44,6 @@ public sealed partial class Mouth
 
         // Drawn with the paws, which it hangs before, and not into the wall that the cat has its nose at.
         mouthAttach.SurfaceMarker.Get<GrabbableObject>()?.HierarchyObjectsToLayer(GameLayers.Overlay);
-        _dangle.Start(Transform);
         var carried = mouthAttach.MouthAttachObject;
         var (startPosition, startRotation) = (carried.Position, carried.Rotation);
         _positionOffset = mouthAttach.Transform.LocalPosition;
@@ -85,8 +80,7 @@ public sealed partial class Mouth
         if (!IsObjectInMouth || _objectInMouth is not { IsDestroyed: false } attach)
             return;
 
-        _grip = Transform.Rotation * _dangle.Follow(Transform, Time.DeltaTime);
-        var (position, rotation) = PoseInMouth(attach, _grip * _rotationOffset);
+        var (position, rotation) = PoseInMouth(attach, Transform.Rotation * _rotationOffset);
         attach.MouthAttachObject.SetPose(position, rotation);
     }
 
@@ -95,7 +89,6 @@ public sealed partial class Mouth
     private void PullIn(MouthAttach attach, Vector3 startPosition, Quaternion startRotation, float progress)
     {
         var carried = attach.MouthAttachObject;
-        _grip = Transform.Rotation;
         var (position, rotation) = PoseInMouth(attach, carried.Rotation);
         carried.SetPose(
             Vector3.LerpClamped(startPosition, position, progress),
@@ -107,12 +100,12 @@ public sealed partial class Mouth
     private (Vector3 Position, Quaternion Rotation) PoseInMouth(MouthAttach attach, Quaternion turnedAs)
     {
         if (!attach.UseNewAttachSystem)
-            return (Transform.Position - turnedAs * _positionOffset, _grip * _rotationOffset);
+            return (Transform.Position - turnedAs * _positionOffset, Transform.Rotation * _rotationOffset);
 
         attach.MouthAttachObject.AlignTransformByAnchor(
             attach.Transform,
             Transform.Position,
-            _grip,
+            Transform.Rotation,
             out var position,
             out var rotation
         );

@@ -151,7 +151,7 @@ public class MouthTests
     }
 
     [Fact]
-    public void Whatever_is_long_lies_across_the_mouth_below_the_eyes_and_swings_behind_a_turn()
+    public void Whatever_is_long_lies_across_the_mouth_below_the_eyes_and_turns_with_it()
     {
         using var game = new PawGame();
         var props = new[]
@@ -173,11 +173,10 @@ public class MouthTests
             Assert.True(bounds.Max.Y < eyes.Position.Y - 0.04f, $"{name} is in the way.");
             Assert.True(bounds.Max.Z < eyes.Position.Z + 0.4f, $"{name} stands out.");
 
+            var atRest = Quaternion.Inverse(game.Mouth.Transform.Rotation) * thing.Transform.Rotation;
             game.Player.Sweep(30);
             var turned = Quaternion.Inverse(game.Mouth.Transform.Rotation) * thing.Transform.Rotation;
-            game.Player.Wait(2);
-            var atRest = Quaternion.Inverse(game.Mouth.Transform.Rotation) * thing.Transform.Rotation;
-            Assert.InRange(Quaternion.Angle(turned, atRest), 2, 30);
+            Assert.InRange(Quaternion.Angle(turned, atRest), 0, 0.5f);
             game.Player.Turn(-30);
             game.Mouth.MouthRelease();
             thing.DestroyNow();
