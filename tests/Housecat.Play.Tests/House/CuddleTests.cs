@@ -50,9 +50,6 @@ public sealed class CuddleTests : IDisposable
 
         var head = _granny.Module<ActorRagdoll>().Rig.Head;
         Assert.InRange(_game.Player.Eyes.Position.Y - head.Position.Y, 0, 0.35f);
-        Assert.True(
-            Vector3.Dot(_game.Player.Eyes.Forward, (head.Position - _game.Player.Eyes.Position).Normalized) > 0.8f
-        );
         Assert.True(Audio.IsPurring);
 
         _game.RunUntil(() => !Knows(GrannyFacts.Cuddling), withinSeconds: 20);

@@ -56,7 +56,10 @@ public static partial class HouseStory
                         .Hint<SafeHintTag>()
                         .Sets(safeOpen, atOnce: false),
                     new Errand("Read her secrets", Unlocking<FlashkaPronTag>())
-                        .Shown(TaskIcons.Computer, "Whatever the safe hides fits the port left of the hobby room's computer.")
+                        .Shown(
+                            TaskIcons.Computer,
+                            "Whatever the safe hides fits the port left of the hobby room's computer."
+                        )
                         .Hint<FlashDriveHintTag>()
                         .Cheers("One file says: the big watch in the bedroom is a door!")
                 ),
