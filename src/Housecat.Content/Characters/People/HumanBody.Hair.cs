@@ -9,6 +9,7 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Joints;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Application.Physics;
 using Housecat.Game.Props.Claws;
 using Housecat.Game.Props.Paints;
 using Housecat.Game.Props.Pranks.Hair;
@@ -103,6 +104,8 @@ public partial class HumanBody
         bun.Transform.SetPose(Head.TransformPoint(at), Head.Rotation);
         var looks = model.ToObject("Worn bun", Head.SceneObject, at).Get<MeshRenderer>()!;
         looks.SharedMaterial = FigureMaterials.Skin;
+        // The cat falls through it, so it mustn't feel ground there either.
+        bun.OnLayer(GameLayers.Socketed);
         bun.Rigidbody.ExcludedLayers = LayerMask.All;
         bun.Marker.SurfaceType = SurfaceType.None;
         return bun.SceneObject.Add(

@@ -55,6 +55,18 @@ public sealed class FallingTests
         game.Walk(new(-2, 0, 5));
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.08f)]
+    public void A_cat_that_comes_down_on_her_head_or_her_bun_knocks_her_over(float behind)
+    {
+        using var game = new BodyGame();
+        game.Player.Ready();
+        var head = game.Granny.Head.Position;
+        game.Player.Movement.Rigidbody.Position = head + new Vector3(0, 0.9f, behind);
+        game.RunUntil(() => game.Granny.Ragdoll.IsFallen, withinSeconds: 1);
+    }
+
     [Fact]
     public void Her_broom_goes_down_with_her_hand()
     {

@@ -2,6 +2,7 @@ using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Joints;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Application.Physics;
 
 namespace Housecat.Game.Props.Pranks.Hair;
 
@@ -34,6 +35,8 @@ public sealed class HairBunBreaker : Component
             _origin.SetPose(looks.Position, looks.Rotation);
             looks.SetParent(_origin);
         }
+
+        SceneObject.Layer = GameLayers.Dynamic;
 
         // While it is worn it passes through things, or it would snag on them and be left behind.
         _joint.Require<Rigidbody>().ExcludedLayers = default;
