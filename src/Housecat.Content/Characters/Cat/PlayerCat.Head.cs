@@ -3,20 +3,20 @@ using Housecat.Engine.Scenes;
 
 namespace Housecat.Content.Characters.Cat;
 
-// The pivot that the mouse pitches, and the head that a blow shakes.
+// The neck that a blow shakes and drops, and the head that the mouse pitches on it.
 public sealed partial class PlayerCat
 {
     private SceneObject _neck;
-    private SceneObject _trackingSpace;
 
     public SceneObject Head { get; private set; }
 
     private void AddHead()
     {
-        // The rig holds the head at half the body's height in its tracking space, so that hangs below the pivot.
+        // The rig holds the neck at half the body's height in this space. It stands upright: a cat that is knocked out
+        // as it looks up at somebody would otherwise sink forwards, into their clothes.
         var halfHeight = Vector3.Up * (Height / 2f);
-        _neck = Part("Neck", Root, Vector3.Up * EyeHeight);
-        _trackingSpace = Part("Tracking space", _neck, -halfHeight);
-        Head = Part("Head", _trackingSpace, halfHeight);
+        var trackingSpace = Part("Tracking space", Root, Vector3.Up * EyeHeight - halfHeight);
+        _neck = Part("Neck", trackingSpace, halfHeight);
+        Head = Part("Head", _neck);
     }
 }

@@ -31,9 +31,9 @@ public sealed partial class PlayerCat
         _tracker = Root.Add(
             new LocomotionControllersTracker
             {
-                head = Head.Transform,
+                head = _neck.Transform,
                 bodyCollider = _bodyCapsule,
-                PositionOffset = Head.Transform.LocalPosition,
+                PositionOffset = _neck.Transform.LocalPosition,
             }
         );
     }

@@ -27,7 +27,7 @@ public sealed partial class PlayerCat
         Movement = Root.Add(
             new PlayerMovement
             {
-                camera = _neck.Transform,
+                camera = Head.Transform,
                 rigidbody = Body,
                 bodyCollider = _bodyCapsule,
                 slick = _slick,

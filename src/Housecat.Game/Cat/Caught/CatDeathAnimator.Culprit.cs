@@ -29,7 +29,7 @@ public sealed partial class CatDeathAnimator
     /// <summary>As a sentence begins: "The dog". Null for a cat that was hit by nobody in particular.</summary>
     public string? Culprit { get; private set; }
 
-    /// <summary>From the eyes, which sink with the cat: the neck that they turn on stays up.</summary>
+    /// <summary>From the eyes, which sink with the cat.</summary>
     protected override void OnFrame()
     {
         if (_culpritsHead is not { SceneObject.IsDestroyed: false } head)

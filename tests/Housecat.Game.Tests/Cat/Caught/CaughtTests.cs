@@ -156,8 +156,14 @@ public sealed class CaughtTests
         game.RunSeconds(0.35f);
         Assert.InRange(Miss(), 0, 4);
 
+        // It goes straight down, not forward into their clothes.
+        var struck = game.Player.Eyes.Position;
+        game.RunSeconds(0.65f);
+        Assert.InRange(struck.Y - game.Player.Eyes.Position.Y, 0.15f, 0.3f);
+        Assert.InRange(Ground.Distance(struck, game.Player.Eyes.Position), 0, 0.03f);
+
         // Lying on the floor, once the shaking is over.
-        game.RunSeconds(2.15f);
+        game.RunSeconds(1.5f);
         Assert.InRange(Miss(), 0, 4);
 
         float Miss() => Vector3.Angle(game.Player.Eyes.Forward, head.Position - game.Player.Eyes.Position);
