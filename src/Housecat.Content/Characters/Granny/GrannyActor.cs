@@ -59,14 +59,6 @@ public static class GrannyActor
     private static void CuddleTheCat(Mind mind, GrannyBody body)
     {
         mind.Sense(new CatWantsHugSensor { _state = CatWantsHug });
-        mind.Sense(
-            new CatBegsSensor
-            {
-                _state = CatMeowsAtHer,
-                gazesState = CatGazesAtHer,
-                _timeout = 8f,
-            }
-        );
         body.Modules.Add(
             new ActorCatLifting
             {

@@ -21,7 +21,7 @@ internal static class GrannyDay
 {
     public static void AddTo(Mind mind, GrannyPlaces places)
     {
-        var day = mind.Round("Day", Watched, Peered, Browsed, Swept, Phoned, Calm, !Seated, !Wanted, !Cuddling);
+        var day = mind.Round("Day", Watched, Peered, Browsed, Swept, Phoned, Calm, !Seated, !Cuddling);
         var does = new GrannyActions(places);
 
         // csharpier-ignore
@@ -35,9 +35,8 @@ internal static class GrannyDay
             .Urgent("Look for who did it",  new ObserveFallAttention(),     when: [WasKnockedOver, !Seated],    then: [!WasKnockedOver, Calm])
             .Urgent("Go to the crash",      new ObserveBreakAttention(),    when: [MindsCrash, !Seated],        then: [!MindsCrash, Calm])
             .Urgent("Go to the mess",       new ObserveThrownAttention(),   when: [MindsMess, !Seated],         then: [!MindsMess, Calm])
-            .Urgent("Get up for the cat",   does.GetUp(),                   when: [Wanted, Calm, Seated],       then: [!Seated])
-            .Urgent("Come to the cat",      ComeToTheCat(),                 when: [Wanted, Calm, !Seated, !Cuddling], then: [!Wanted])
-            .Urgent("Lift the cat",         new CatLift(),                  when: [Cuddling, Calm, !Seated, !Sweeping, !Phoning, !CatInArms], then: [CatInArms])
+            .Urgent("Get up for the cat",   does.GetUp(),                   when: [Cuddling, Calm, Seated, !Asleep], then: [!Seated])
+            .Urgent("Lift the cat",         new CatLift(),                  when: [Cuddling, Calm, !Seated, !CatInArms], then: [CatInArms])
             .Urgent("Cuddle it",            new CatHold(),                  when: [CatInArms, Calm, !CatContent],   then: [CatContent])
             .Urgent("Put it down",          new CatRelease(),               when: [CatInArms, Calm, CatContent],    then: [!CatInArms, !Cuddling]);
 
@@ -56,8 +55,6 @@ internal static class GrannyDay
             .Routine(Cyan,   "Phone",               does.Phone(),           when: [Calm, !Phoned, Place.Is(AtKitchen)],     then: [Phoned])
             .LastResort(     "Wait for the cat",    new BlockingPath(), when: [CatUnderfoot, !Seated],      then: [!CatUnderfoot]);
     }
-
-    private static ComeToCat ComeToTheCat() => new() { reloadTimer = ReadyToCuddle };
 
     private static ActorState[] OnHerWay(Fact until) => [Calm, !until, !Seated, !CatUnderfoot];
 }

@@ -13,8 +13,6 @@ public static class GrannyFacts
 
     // The cat.
     public static readonly Fact CatWantsHug = Book.Add(StateCategory.Cat);
-    public static readonly Fact CatMeowsAtHer = Book.Add(StateCategory.Cat);
-    public static readonly Fact CatGazesAtHer = Book.Add(StateCategory.Cat);
     public static readonly Fact CatInArms = Book.Add(StateCategory.Cat);
     public static readonly Fact CatContent = Book.Add(StateCategory.Cat);
 
@@ -43,8 +41,6 @@ public static class GrannyFacts
     public static readonly Fact ReadyToCuddle = Book.Add(Timers);
 
     // Conclusions.
-    public static readonly Fact Adored = Book.Add(Combined);
-    public static readonly Fact Wanted = Book.Add(Combined);
     public static readonly Fact Cuddling = Book.Add(Combined);
     public static readonly Fact AtSofa = Book.Add(Combined);
 
@@ -53,9 +49,6 @@ public static class GrannyFacts
             // Sitting down takes her off the spot in front of the sofa.
             AtSofa.WhenAny(Place.Is(HouseLocationPoints.AtTV), Seated),
             Furious.WhenAny(CatIsToBlame, CatClawsTooMuch),
-            // A meow calls her away from everything; a gaze only while she has nothing in her hands.
-            Adored.WhenAll(CatGazesAtHer, ReadyToCuddle, !Seated, !Sweeping, !Phoning, !Waving),
-            Wanted.WhenAny(CatMeowsAtHer, Adored),
             Cuddling.WhenAll(CatWantsHug, ReadyToCuddle),
             // After a chase the cat gets a few seconds in which noise alone does not start another.
             MindsCrash.WhenAll(HeardCrash, GotBreathBack),
@@ -70,6 +63,6 @@ public static class GrannyFacts
                 !MindsCrash,
                 !MindsMess
             ),
-            HandsFree.WhenAll(Calm, !Seated, !Sweeping, !Phoning, !Wanted, !Cuddling),
+            HandsFree.WhenAll(Calm, !Seated, !Sweeping, !Phoning, !Cuddling),
         ];
 }

@@ -373,7 +373,9 @@ public sealed class GrannyTemperTests : IDisposable
 
         _game.Player.StandAt(lap.Position.WithY(0) + ahead * 0.6f).LookAt(lap.Position).Hit();
         Assert.Equal("Start at a swipe", _game.Glancing);
-        _game.RunSeconds(3);
+
+        // If it went on facing her, she would pick it up.
+        _game.Player.Turn(180).Wait(3);
         Assert.Equal((false, doing), (_game.Glancing == "Start at a swipe", _game.Doing));
     }
 

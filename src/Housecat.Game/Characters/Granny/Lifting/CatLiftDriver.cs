@@ -91,13 +91,10 @@ public sealed partial class CatLiftDriver : ActorModule, IStateDataProvider
     private Routine Turn => field ??= new Routine(Time);
 
     /// <summary>It stands on the floor.</summary>
-    public bool IsCatFree =>
+    private bool IsCatFree =>
         _catMovement.Enabled
         && _cat.IsGrounded
         && MathF.Abs(_cat.Transform.Position.Y - _mover.WalkingYPosition) < HighestCat;
-
-    /// <summary>It carries something, which it will drop in her arms.</summary>
-    public bool IsCatBusy => Array.Exists(CatsPaws, static paw => paw.IsGrabbing);
 
     private Grabber[] CatsPaws =>
         field ??= [_cat.Rig.LeftPawPoser.SurfaceDetector.Grabber, _cat.Rig.RightPawPoser.SurfaceDetector.Grabber];
