@@ -32,8 +32,7 @@ public sealed class GrannyBody : HumanBody
         Modules.Add(new TVRemoteWeapon { baseObject = remote.SceneObject, renderers = [remote] });
 
         var broom = HoldInBothHands(GrannyClips.Broom, GrannyProps.Broom(), GrannyClips.BroomPivot);
-        var bristles = Point("Bristles", broom.Transform, GrannyProps.Bristles).Transform;
-        Modules.Add(new BroomWeapon { _renderer = broom, _bristles = bristles });
+        Modules.Add(new BroomWeapon { _renderer = broom });
 
         MakeDraggable();
         Dentures = AddDentures();

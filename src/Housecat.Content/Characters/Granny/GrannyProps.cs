@@ -43,9 +43,6 @@ internal static class GrannyProps
         return new Model().Floating().Add(upright, Matrix4x4.CreateRotationX(MathF.PI / 2)).Glossy();
     }
 
-    /// <summary>The broom's lower end.</summary>
-    public static Vector3 Bristles => new(0, -0.9f, 0);
-
     /// <summary>It hangs from the upper hand, and reaches the floor at a slant.</summary>
     public static Model Broom() =>
         new Model()
@@ -54,7 +51,7 @@ internal static class GrannyProps
             .Add(
                 Lathe([(0, 0), (0.15f, 0), (0.125f, 0.12f), (0.07f, 0.25f), (0.02f, 0.31f)], sides: 14)
                     .Scaled(1, 1, 0.4f)
-                    .At(y: Bristles.Y),
+                    .At(y: -0.9f),
                 Palette.Mustard
             )
             .Add(Torus(0.085f, 0.012f, sides: 12).Scaled(1, 1, 0.45f).At(y: -0.68f), Palette.Tomato);

@@ -33,6 +33,8 @@ public abstract class BaseWeapon : ActorModule
     }
 }
 
+public sealed class BroomWeapon : BaseWeapon;
+
 public sealed class PhoneWeapon : BaseWeapon;
 
 public sealed class CleaningWeapon : BaseWeapon;

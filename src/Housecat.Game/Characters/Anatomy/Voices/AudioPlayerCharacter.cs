@@ -2,7 +2,6 @@ using Housecat.Engine.Audio;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat;
 using Housecat.Game.Characters.Anatomy.Brain;
-using Housecat.Game.Characters.Anatomy.Walking;
 using Housecat.Game.Sound;
 using Housecat.Game.World.Presence;
 
@@ -14,24 +13,15 @@ public sealed partial class AudioPlayerCharacter : ActorModule
     /// <summary>For a character downstairs, who would else be heard through the floor.</summary>
     internal bool _playOnlyAtFirstFloor;
 
-    /// <summary>How much louder a running step is.</summary>
-    private const float RunningLoudness = 1.6f;
-
     private AudioEventSystem _audioEventSystem;
-    private ActorMover? _mover;
     private ActorPersonality _characterPersonality;
     private DistanceCheckAgent? _catAgent;
     private SoundInstance _characterSoundEvent;
     private SoundInstance _weaponSoundEvent;
     private bool _isCatOnFirstFloor;
 
-    public void Construct(ActorAI actorAI, AudioEventSystem audioEventSystem, Locomotion cat, ActorMover? mover) =>
-        (_characterPersonality, _audioEventSystem, _mover, _catAgent) = (
-            actorAI.Personality,
-            audioEventSystem,
-            mover,
-            cat.Presence
-        );
+    public void Construct(ActorAI actorAI, AudioEventSystem audioEventSystem, Locomotion cat) =>
+        (_characterPersonality, _audioEventSystem, _catAgent) = (actorAI.Personality, audioEventSystem, cat.Presence);
 
     /// <param name="source">What the line follows; by default this object.</param>
     public void PlayOneShotCharacterSound(
@@ -68,7 +58,7 @@ public sealed partial class AudioPlayerCharacter : ActorModule
     public void PlayFootstepSound(Transform source)
     {
         if (MayPlay(FootstepSound))
-            PlayOnce(FootstepSound, source, _mover is { IsRunning: true } ? RunningLoudness : 1f);
+            PlayOnce(FootstepSound, source);
     }
 
     public void PlayCatReactionSound()
@@ -89,12 +79,11 @@ public sealed partial class AudioPlayerCharacter : ActorModule
 
     private bool MayPlay(SoundEvent sound) => !sound.IsEmpty && (_isCatOnFirstFloor || !_playOnlyAtFirstFloor);
 
-    private SoundInstance PlayOnce(SoundEvent sound, Transform? source, float volume = 1f)
+    private SoundInstance PlayOnce(SoundEvent sound, Transform? source)
     {
         var instance = _audioEventSystem.CreateSoundInstance(sound);
         if (source is not null)
             instance.PlaceAt(source.Position);
-        instance.SetVolume(volume);
         instance.Start();
         instance.Release();
         return instance;
