@@ -118,25 +118,21 @@ public sealed class StreetFolkTests : IDisposable
         Assert.False(_game.Service<AudioEventSystem>().IsPurring);
     }
 
-    [Theory]
-    [InlineData(Smoker, "Wait", "Smoke")]
-    [InlineData(Girl, "Wait", "Pose")]
-    [InlineData(Teaman, "Sip", "Sit")]
-    public void They_glare_at_claws_in_their_shins_and_get_over_it(ActorPersonality who, string before, string then)
+    [Fact]
+    public void The_tea_man_glares_at_claws_in_his_shins_and_gets_over_it()
     {
-        var person = Visit(who, metres: 2);
-        person.Await(before, withinSeconds: 25);
-        person.Await(then, withinSeconds: 9);
-        var shin = person
-            .Module<ActorRagdoll>()
+        var man = Visit(Teaman, metres: 2);
+        man.Await("Sip", withinSeconds: 25);
+        man.Await("Sit", withinSeconds: 9);
+        var shin = man.Module<ActorRagdoll>()
             .RagdollMixer.FindBone(HumanBone.RightLowerLeg)!
             .Body.Position.WithY(0.28f);
-        _game.Player.StandAt(shin.WithY(0) + person.Body.Forward * 0.36f).LookAt(shin);
+        _game.Player.StandAt(shin.WithY(0) + man.Body.Forward * 0.36f).LookAt(shin);
 
         _game.Player.Holding(MouseButton.Right, () => _game.Player.Wait(0.5f).Sweep(20).Sweep(-20));
 
-        _game.RunUntil(() => person.Glancing == "Glare", withinSeconds: 1);
-        _game.RunUntil(() => person.Glancing != "Glare", withinSeconds: 7);
+        _game.RunUntil(() => man.Glancing == "Glare", withinSeconds: 1);
+        _game.RunUntil(() => man.Glancing != "Glare", withinSeconds: 7);
     }
 
     [Fact]

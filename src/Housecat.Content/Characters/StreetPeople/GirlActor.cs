@@ -5,8 +5,6 @@ using Housecat.Content.Kit;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Characters.Anatomy.Brain;
 using Housecat.Game.Characters.CatWatching;
-using Housecat.Game.Characters.People.Glances;
-using Housecat.Game.Characters.StreetPeople;
 using Housecat.Game.Characters.StreetPeople.Girl;
 using static Housecat.Content.Characters.Minds.PersonFacts;
 using static Housecat.Content.Characters.StreetPeople.StreetFacts;
@@ -57,15 +55,10 @@ public static class GirlActor
 
         // csharpier-ignore
         mind.Round("Day", Posed, !Fallen, !Charmed)
-            .Urgent("Lie there",   new StreetGirlStandUpAction(), when: [Fallen],                                     then: [!Fallen])
-            .Urgent("Pet the cat", pet,                           when: [Charmed],                                    then: [!Charmed])
-            .Urgent("Wait",        idle,                          when: [!Fallen, !Charmed, !Idled],                   then: [Idled])
-            .Urgent("Pose",        pose,                          when: [!Fallen, !Charmed, !CatClaws, Idled, !Posed], then: [Posed]);
-
-        // csharpier-ignore
-        mind.Reflexes("Glances")
-            .Urgent("Glare", new AngryAtCatClawSideAction(), when: [!Fallen, CatClaws],                            then: [!CatClaws])
-            .Urgent("Smile", new LookAtCatSideAction(),      when: [!Fallen, !CatClaws, !CatNearby, CatLooksSweet], then: []);
+            .Urgent("Lie there",   new StreetGirlStandUpAction(), when: [Fallen],                           then: [!Fallen])
+            .Urgent("Pet the cat", pet,                           when: [Charmed],                          then: [!Charmed])
+            .Urgent("Wait",        idle,                          when: [!Fallen, !Charmed, !Idled],        then: [Idled])
+            .Urgent("Pose",        pose,                          when: [!Fallen, !Charmed, Idled, !Posed], then: [Posed]);
         mind.Enter(scene);
         return body;
     }

@@ -4,9 +4,7 @@ using Housecat.Content.Characters.People;
 using Housecat.Content.Kit;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Characters.Anatomy.Brain;
-using Housecat.Game.Characters.People.Glances;
 using Housecat.Game.Characters.People.Recoveries;
-using Housecat.Game.Characters.StreetPeople;
 using Housecat.Game.Characters.StreetPeople.Smoker;
 using static Housecat.Content.Characters.Minds.PersonFacts;
 using static Housecat.Content.Characters.StreetPeople.StreetFacts;
@@ -35,7 +33,6 @@ public static class SmokerActor
         body.AddScars();
         var cigarette = body.Carry("Cigarette", StreetProps.Cigarette());
         StreetProps.Wisp(cigarette, StreetProps.CigaretteTip);
-        mind.WatchesTheCat(body).catClawsDamageSeenState = CatClaws;
 
         var idle = new SmokerIdleAction
         {
@@ -67,16 +64,11 @@ public static class SmokerActor
 
         // csharpier-ignore
         mind.Round("Day", Looked, !Fallen)
-            .Urgent("Lie there",   new WaitForStandUpAction(), when: [Fallen],                             then: [!Fallen])
-            .Urgent("Wait",        idle,                       when: [!Fallen, !Idled],                     then: [Idled])
-            .Urgent("Smoke",       smoke,                      when: [!Fallen, !CatClaws, Idled, !Smoked],  then: [Smoked])
-            .Urgent("Tap the ash", tap,                        when: [!Fallen, Smoked, !Tapped],            then: [Tapped])
-            .Urgent("Look around", look,                       when: [!Fallen, !CatClaws, Tapped, !Looked], then: [Looked]);
-
-        // csharpier-ignore
-        mind.Reflexes("Glances")
-            .Urgent("Glare", new AngryAtCatClawSideAction(), when: [!Fallen, CatClaws],                           then: [!CatClaws])
-            .Urgent("Smile", new LookAtCatSideAction(),      when: [!Fallen, !Smoking, !CatClaws, CatLooksSweet], then: [!CatLooksSweet]);
+            .Urgent("Lie there",   new WaitForStandUpAction(), when: [Fallen],                       then: [!Fallen])
+            .Urgent("Wait",        idle,                       when: [!Fallen, !Idled],              then: [Idled])
+            .Urgent("Smoke",       smoke,                      when: [!Fallen, Idled, !Smoked],      then: [Smoked])
+            .Urgent("Tap the ash", tap,                        when: [!Fallen, Smoked, !Tapped],     then: [Tapped])
+            .Urgent("Look around", look,                       when: [!Fallen, Tapped, !Looked],     then: [Looked]);
         mind.Enter(scene);
         return body;
     }
