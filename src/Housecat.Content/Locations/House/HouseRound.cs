@@ -16,7 +16,7 @@ internal static class HouseRound
             TableArea = new Bounds(living.Point(2.5f, 0.85f, 5.25f), new(1.2f, 0.8f, 0.7f)),
             Window = new(living.Point(0.9f, 0, 1.6f), Yaw: 270),
             WindowView = living.Point(-2, 1.5f, 1.6f),
-            Shelf = new(living.Point(5f, 0, 5.95f)),
+            Shelf = new(living.Point(5f, 0, 5.85f)),
             ShelfSights =
             [
                 living.Point(4.7f, 1.1f, 6.8f),
