@@ -108,12 +108,11 @@ public static class Neighbours
     public static Prop Letter() =>
         Prop.Named("Letter")
             .Looks(
-                // Thinner than what it collides with, or it would slip through the floor.
+                // Plump, or it would slip through the floor, or sink into the paving.
                 new Model()
-                    .Solid(Block(0.18f, 0.014f, 0.12f))
-                    .Add(Box(0.18f, 0.004f, 0.12f, 0.0015f), Palette.SkyBlue)
-                    .Add(Slab([(-0.086f, 0.056f), (0, -0.015f), (0.086f, 0.056f)], 0.001f).At(y: 0.004f), Palette.Frost)
-                    .Add(Cylinder(0.014f, 0.0025f).At(0, 0.004f, -0.01f), Palette.Tomato)
+                    .Solid(Box(0.18f, 0.014f, 0.12f, 0.005f), Palette.SkyBlue)
+                    .Add(Slab([(-0.086f, 0.056f), (0, -0.015f), (0.086f, 0.056f)], 0.001f).At(y: 0.014f), Palette.Frost)
+                    .Add(Cylinder(0.014f, 0.0025f).At(0, 0.014f, -0.01f), Palette.Tomato)
             )
             .Body(mass: 0.5f, InteractionObject.Book, SurfaceMaterial.Fabric)
             .Grabbable()
