@@ -14,7 +14,6 @@ using Housecat.Game.Props.Controls;
 using Housecat.Game.Props.Doors;
 using Housecat.Game.Props.Eggs;
 using Housecat.Game.Props.Fires;
-using Housecat.Game.Props.Lamps;
 using Housecat.Testing.Game;
 using Housecat.Toolkit.Painting;
 using Housecat.Walkthroughs;
@@ -58,7 +57,6 @@ public sealed class ShopFloorTests : IDisposable
             scene.FindAll<PlasterPigTag>(),
             pig => Assert.True(pig.Require<SimpleWorldspacePaintable>().PaintTexture.Pixels[0].A > 0)
         );
-        Assert.True(scene.Require<GarlandLogic>().IsLit);
         Assert.True(_game.Find<ArticulationBody>("Showcase pane").JointPosition[0] > 0.6f);
 
         var kitchen = scene.FindNamed("Kitchen")!.Transform.Position;

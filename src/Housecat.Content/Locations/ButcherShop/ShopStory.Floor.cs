@@ -2,7 +2,6 @@ using Housecat.Content.Hud.Icons;
 using Housecat.Content.Kit.Stories;
 using Housecat.Content.Tags;
 using Housecat.Game.Props.Controls;
-using Housecat.Game.Quests.ScenePoints.Devices;
 using Housecat.Game.Quests.ScenePoints.Painting;
 using Housecat.Game.Quests.ScenePoints.Shopkeeping;
 using Housecat.Game.Quests.Story;
@@ -23,10 +22,6 @@ public static partial class ShopStory
     {
         var open = story.Point("Shop open", new ScenePointUpdateWellcomeBoard());
         var swept = story.Point("Shop swept", Hiding<LitterTag>());
-        var lit = story.Point(
-            "Garland lit",
-            new ScenePointUpdateButtonLinear { _buttonTags = [typeof(GarlandTumblerTag)] }
-        );
         story.Phase(
             "Opening time",
             CatPersona.FluffyTamsel,
@@ -46,7 +41,6 @@ public static partial class ShopStory
                 new Errand("Light the garland", new TaskLightGarland { _typeTag = typeof(GarlandTumblerTag) })
                     .Shown(TaskIcons.Bulb, "Press the red button in the corner of the show window.")
                     .Hint<GarlandTumblerTag>()
-                    .Sets(lit, atOnce: false)
             )
         );
     }

@@ -21,9 +21,6 @@ public sealed class ClawLineDrawer : Behaviour, IScratchingClaw
     internal const float Bulge = 0.13f;
     private const float Hollow = 0.08f;
 
-    /// <summary>Metres. Less is only the claw on its way to a stroke, or away from it.</summary>
-    private const float LeastStroke = 0.03f;
-
     // Metres, and the share of a step that leads off the surface: a line across a gap would hang in the air.
     private const float WidestCrack = 0.02f;
     private const float SteepestStep = 0.8f;
@@ -154,16 +151,13 @@ public sealed class ClawLineDrawer : Behaviour, IScratchingClaw
 
     private void BeginStroke(Vector3 start)
     {
-        if (Vector3.Distance(_lineRenderer!.Points[0], _previousPosition) >= LeastStroke)
-            _lineRenderer = _clawDrawLineObjectPool.GetDrawLine();
+        _lineRenderer = _clawDrawLineObjectPool.GetDrawLine();
         _lineRenderer.Points.Clear();
         _lineRenderer.Points.Add(start);
     }
 
     private void EndLine()
     {
-        if (_lineRenderer!.Points is [var start, .., var end] && Vector3.Distance(start, end) < LeastStroke)
-            _lineRenderer.Points.Clear();
         _lineRenderer = null;
         OnStopDrawLine?.Invoke();
         _checkDrawLineCoroutine?.Stop();
