@@ -75,6 +75,7 @@ public sealed class NeighbourhoodTests
         var walkthrough = new OutsideWalkthrough(game);
         walkthrough.PlayStory(atMost: 3);
 
+        walkthrough.GrowCatnip();
         walkthrough.DeliverCatnip();
         Assert.Null(game.Scene.Find<LawnmoverWheelSmallTag>());
 

@@ -40,11 +40,6 @@ internal sealed partial class OutsideWalkthrough
 
     private void SetTheBeesOnHim(QuestTask task)
     {
-        if (!Coat.IsInJam)
-        {
-            SquirtTheDog(until: () => Coat.Weight > 0.7f);
-            Player.Drop();
-        }
         Coat.GetInParent<ActorAI>()!.Enabled = true;
         Player.StandAt(In("Backyard", 11.1f, 7.7f, y: 0.02f)).LookAt(The<HiveTargetTag>()).Hit();
         Game.Expect(task.TaskName, withinSeconds: 20);

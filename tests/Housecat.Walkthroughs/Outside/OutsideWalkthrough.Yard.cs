@@ -113,19 +113,13 @@ internal sealed partial class OutsideWalkthrough
         }
     }
 
-    /// <summary>Grows some first if none is ripe.</summary>
     private TestPlayer Pick(string crop)
     {
-        if (Ripe() is null)
-            Grow(crop);
-        var fruit = Ripe()!;
+        var fruit = Game
+            .Scene.FindAll<PlantGrowFruit>()
+            .First(fruit => fruit.SceneObject.Name == crop && fruit.Socket.IsPlugged);
         var outwards = fruit.Transform.Position - fruit.GetInParent<WateringSurface>()!.Transform.Position;
         return Player.StandAt((fruit.Transform.Position + outwards * 3).WithY(0.05f)).Interact(fruit).Wait(0.5f);
-
-        PlantGrowFruit? Ripe() =>
-            Game
-                .Scene.FindAll<PlantGrowFruit>()
-                .FirstOrDefault(fruit => fruit.SceneObject.Name == crop && fruit.Socket.IsPlugged);
     }
 
     private void MendTheMower()
@@ -210,7 +204,7 @@ internal sealed partial class OutsideWalkthrough
                 .Scene.FindAll<PlantGrowFruit>()
                 .Any(fruit => Vector3.Distance(fruit.Transform.Position, blender.Transform.Position) < 0.34f)
         )
-            PutInTheBlender(Pick("Tomato"));
+            PutInTheBlender(Pick("Watermelon"));
         var tray = blender.WaterMagSocket.Transform.Position;
         Take(Thing("Juice mug"))
             .StandAt(tray.WithY(0) + new Vector3(-0.1f, 0, -0.42f))

@@ -3,6 +3,7 @@ using Housecat.Content.Kit.Stories;
 using Housecat.Content.Tags;
 using Housecat.Game.Characters.Anatomy.Brain;
 using Housecat.Game.Props.Insects;
+using Housecat.Game.Quests.ScenePoints.Animals;
 using Housecat.Game.Quests.ScenePoints.Locks;
 using Housecat.Game.Quests.Story;
 using Housecat.Game.Quests.Tasks.Animals;
@@ -19,7 +20,9 @@ public static partial class OutsideStory
     /// <summary>Physics steps of hitting.</summary>
     private const int Soaking = 25;
 
-    private static void WriteDogChapter(Story story) =>
+    private static void WriteDogChapter(Story story)
+    {
+        var sticky = story.Point("Dog sticky", new ScenePointStickyDog());
         story.Phase(
             "A sticky business",
             CatPersona.ScratchyBrenvia,
@@ -32,13 +35,16 @@ public static partial class OutsideStory
                 )
                     .Shown(TaskIcons.Dog, "In the backyard, his chain ends where the grass begins. Bring juice!")
                     .Times(Soaking)
-                    .Hint<DogTargetTag, WatergunBundleTag>(),
+                    .Hint<DogTargetTag, WatergunBundleTag>()
+                    .Sets(sticky, atOnce: false),
                 new Errand("Set the bees on him", new TaskOpenCanalization())
                     .Shown(TaskIcons.Bee, "They live in the backyard's hive, and they love juice. Knock, knock!")
                     .Hint<HiveTargetTag>()
+                    .Sets(sticky, state: 0, atOnce: false)
                     .Sets(story.Point("Drain uncovered", new ScenePointOpenCanalization()), atOnce: false)
             )
         );
+    }
 
     private static void WriteDuckTasks(Story story) =>
         story.Side(

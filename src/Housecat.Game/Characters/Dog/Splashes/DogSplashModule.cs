@@ -105,7 +105,6 @@ public sealed partial class DogSplashModule : ActorModule, IJamCovered
     }
 
     /// <summary>Covers the whole coat without a stream.</summary>
-    [Uncalled]
     public void SplashFull(bool isJam)
     {
         SplashOrJam = isJam ? 1f : 0f;

@@ -1,0 +1,11 @@
+using Housecat.Game.Characters.Dog.Splashes;
+
+namespace Housecat.Game.Quests.ScenePoints.Animals;
+
+/// <summary>Keeps juice on the dog's coat.</summary>
+public sealed class ScenePointStickyDog : TargetsScenePoint<DogSplashModule>
+{
+    protected override IEnumerable<DogSplashModule?> FindTargets() => [Scene.Find<DogSplashModule>()];
+
+    protected override void Change(DogSplashModule target) => target.SplashFull(isJam: true);
+}
