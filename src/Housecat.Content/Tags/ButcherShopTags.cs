@@ -71,6 +71,8 @@ public sealed class PodiumTag : Component, ITag;
 
 public sealed class PortraitTag : Component, ITag;
 
+public sealed class ReadyMinceTag : Component, ITag;
+
 public sealed class RescuedOctopusTag : Component, ITag;
 
 public sealed class RingLightTag : Component, ITag;

@@ -27,7 +27,8 @@ public sealed class ShopStoryTests
         using var game = TestGame.In(SceneType.ButcherShopScene);
         var walkthrough = new ShopWalkthrough(game);
         walkthrough.SkipTo(name);
-        var task = game.Task(name);
+        walkthrough.Restart();
+        var task = walkthrough.NextTask();
         walkthrough.Do(task);
 
         task.ActionTaskStart();

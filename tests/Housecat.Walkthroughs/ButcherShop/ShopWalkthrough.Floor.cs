@@ -32,7 +32,7 @@ internal sealed partial class ShopWalkthrough
             "Serve a salmon" => ServeSalmon,
             "Dress the window" => () =>
                 Until(task, All<WindowFoodHintTag>().Where(thing => thing.Name == "Chicken leg"), Display),
-            "Make mince" => () => Mince(),
+            "Make mince" => Mince,
             "Price the mince" => () => PriceMince(task),
             "Bring down a ham" => () => Player.StandAt(Shop(0.9f, 4.92f)).LookAt(All<HangingHamTag>()[0]).Hit().Wait(1),
             "Mind the till" => () => ClimbCounter().WalkTo(Shop(5.2f, 3.7f)),
@@ -127,10 +127,8 @@ internal sealed partial class ShopWalkthrough
     private void OpenShowcase(QuestTask task)
     {
         var key = The<ShowcaseKeyTag>();
-        if (key.Transform.Position.Y > 1)
-            FetchKey();
-        else
-            Take(key);
+        Check(key.Transform.Position.Y < 1);
+        Take(key);
         Unlock(Player.StandAt(Shop(4.3f, 2.5f)), The<ShowcaseAttacherTag>());
 
         // It is ajar now, and a paw does the rest.
@@ -158,7 +156,7 @@ internal sealed partial class ShopWalkthrough
     private void Display(SceneObject food) =>
         Take(food).StandAt(Shop(6.1f, 0.5f)).WalkTo(In("Show window", 1.7f, 0.6f)).Drop();
 
-    private Vector3 Mince()
+    private void Mince()
     {
         var blender = Game.Scene.Require<BlenderLogic>();
         ExtrudedTube? strand = null;
@@ -172,12 +170,11 @@ internal sealed partial class ShopWalkthrough
         Player.StandAt(Shop(7.55f, 1.55f));
         Use("Mincer pedal");
         Game.RunUntil(() => strand?.CenterFood is not null, withinSeconds: 15, "the mince");
-        return strand!.UsedBlenderProductTags[strand.UsedBlenderProductTags.Count / 2].Transform.Position;
     }
 
     private void PriceMince(QuestTask task)
     {
-        var mince = Game.Scene.Find<BlenderProductTag>() is { } made ? made.Transform.Position : Mince();
+        var mince = The<BlenderProductTag>().Transform.Position;
         Take(Thing("Price gun"))
             .StandAt(mince.WithY(0) + new Vector3(-0.1f, 0, -0.8f))
             .LookAt(mince + Vector3.Left * 0.1f)

@@ -46,12 +46,8 @@ internal sealed partial class ShopWalkthrough
 
     private void PayToll()
     {
-        var note = The<CashTag>();
-        if (note.Transform.Position.X < Shop(4.85f, 0).X)
-            OpenTill();
-        else
-            ClimbCounter();
-        Use(note).StandAt(Kitchen(0.8f, 4.1f));
+        ClimbCounter();
+        Use(The<CashTag>()).StandAt(Kitchen(0.8f, 4.1f));
         Unlock(Player, Game.Scene.Require<CashBlocker>().attacher.SceneObject);
     }
 
@@ -69,11 +65,8 @@ internal sealed partial class ShopWalkthrough
 
     private void BuildBurger()
     {
-        var (board, bun) = (Thing("Bread board"), Thing("Bottom bun"));
-        if (Vector3.Distance(bun.Transform.Position, board.Transform.Position) > 0.3f)
-            Stack(bun.Name, board);
         foreach (var layer in new[] { "Patty", "Cheese slice", "Top bun" })
-            Stack(layer, bun);
+            Stack(layer, Thing("Bread board"));
     }
 
     private void GrillPatty(QuestTask task)

@@ -8,6 +8,7 @@ using Housecat.Game.Props.Breaking;
 using Housecat.Game.Props.Showcases;
 using Housecat.Game.Props.Stickers;
 using Housecat.Game.Props.Tills;
+using Housecat.Game.World.Catchers;
 using Housecat.Game.World.Presence;
 
 namespace Housecat.Content.Locations.ButcherShop;
@@ -25,6 +26,7 @@ internal static partial class ShopFloor
             .Tagged<ShowcaseAttacherTag>()
             .Tagged<ShowcaseHintTag>();
         new Prop(showcase.Get<ShowcaseLogic>().showcasePanelBodies[0].SceneObject).Tagged<ShowcaseHintTag>();
+        key.With(new PhysicsTeleporter { _target = room.Spot("Below the lock", new(4.15f, 0.01f, 2.9f)).Transform });
         room.Place(
             WallArt.Sign("Caught\nthis week!", 0.48f, aspect: 1.4f, Palette.Cobalt, Palette.Butter),
             new Vector3(2.595f, 0.52f, CounterLine),
@@ -119,6 +121,7 @@ internal static partial class ShopFloor
             .SceneObject.GetInChildren<StickerMachine>()!
             .SceneObject.Add<StickerPlacementTag>();
         room.Spot("Under the nozzle", low.Middle + Vector3.Left * 0.22f).Tagged<StickerPlacementTag>();
+        low.Put(Mincers.Mince(), x: -0.22f).Tagged<ReadyMinceTag>();
         low.Row(2, _ => Meats.ChickenLeg(), x: 0.65f, z: -0.1f).Tagged<WindowFoodHintTag>();
         low.Row(2, _ => Meats.ChickenLeg(), x: 0.65f, z: 0.08f).Tagged<WindowFoodHintTag>();
 

@@ -6,6 +6,7 @@ using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
 using Housecat.Game.Props.Attachers;
 using Housecat.Game.Props.Attachers.Slots;
+using Housecat.Game.World.Catchers;
 using Housecat.Game.World.Presence;
 
 namespace Housecat.Content.Locations.ButcherShop;
@@ -143,6 +144,7 @@ internal static class ShopKitchen
             layers.Add(top.Put(BurgerParts.CheeseSlice(), x: 0.44f, z));
             layers.Add(top.Put(BurgerParts.TopBun(), x: 0.68f, z));
         }
+        buns[0].With(new PhysicsTeleporter { _target = ghostAt });
         board.Point("Burger", ghostAt.LocalPosition).GrowsBurger(buns, layers);
         top.Put(BurgerParts.TomatoSlice(), x: 0.42f, z: 0.12f);
         top.Put(Cookers.Stove(), x: -0.58f, z: 0.28f);

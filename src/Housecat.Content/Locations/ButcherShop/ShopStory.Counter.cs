@@ -2,11 +2,13 @@ using Housecat.Content.Hud.Icons;
 using Housecat.Content.Kit.Stories;
 using Housecat.Content.Tags;
 using Housecat.Game.Quests.ScenePoints.Attaching;
+using Housecat.Game.Quests.ScenePoints.Placing;
 using Housecat.Game.Quests.ScenePoints.Shopkeeping;
 using Housecat.Game.Quests.Story;
 using Housecat.Game.Quests.Tasks.Foods;
 using Housecat.Game.Quests.Tasks.Shopkeeping;
 using Housecat.Game.World.Presence;
+using static Housecat.Content.Kit.Stories.Changes;
 using static Housecat.Content.Kit.Stories.Tasks;
 
 namespace Housecat.Content.Locations.ButcherShop;
@@ -17,6 +19,11 @@ public static partial class ShopStory
     private static void ServeTheFish(Story story)
     {
         var unlocked = story.Point("Showcase unlocked", new ScenePointUpdateShowcaseLogic());
+        // Points are applied in this order: the key is moved, then seated.
+        var keyFetched = story.Point(
+            "Showcase key fetched",
+            new ScenePointPhysicsTeleporter { _teleporterTags = [typeof(ShowcaseKeyTag)] }
+        );
         var keyIn = story.Point(
             "Showcase key in",
             new ScenePointUpdateArticulationAttacher { _attacherTags = [typeof(ShowcaseAttacherTag)] }
@@ -36,7 +43,8 @@ public static partial class ShopStory
                     chapter: 14,
                     new Errand("Fetch the blue key", Leaving<ShowcaseKeyTag>(AreaZoneType.Toilet))
                         .Shown(TaskIcons.Climb, "High up in the toilet, where no customer can reach it. Can you?")
-                        .Hint<ShowcaseKeyTag>(),
+                        .Hint<ShowcaseKeyTag>()
+                        .Sets(keyFetched, atOnce: false),
                     new Errand("Open the showcase", new TaskFishShowcaseOpen())
                         .Shown(TaskIcons.Key, "So much salmon! Unlock the small blue lock, and paw the glass aside.")
                         .Hint<ShowcaseHintTag>()
@@ -54,7 +62,9 @@ public static partial class ShopStory
         );
     }
 
-    private static void MakeMince(Story story) =>
+    private static void MakeMince(Story story)
+    {
+        var minced = story.Point("Mince made", Showing<ReadyMinceTag>());
         story.Phase(
             "Special offer",
             CatPersona.SweetyOrmily,
@@ -70,11 +80,14 @@ public static partial class ShopStory
                     .Hint<WindowFoodHintTag>(),
                 new Errand("Make mince", new TaskBlenderTubeCreate())
                     .Shown(TaskIcons.Blender, "The red machine by the counter eats meat. It has one pedal.")
-                    .Hint<MincerHintTag>(),
+                    .Hint<MincerHintTag>()
+                    .Sets(minced, atOnce: false),
                 new Errand("Price the mince", new TaskStickerOnBlenderProduct())
                     .Shown(TaskIcons.Sausage, "Nothing sells without a price. The red gun has just the one.")
                     .Hint<StickerPlacementTag>()
+                    .Sets(minced, state: 0, atOnce: false)
                     .Cheers("Three dollars, paw-made. A bargain!")
             )
         );
+    }
 }

@@ -4,7 +4,9 @@ using Housecat.Content.Tags;
 using Housecat.Game.Props.Doors;
 using Housecat.Game.Props.Foods;
 using Housecat.Game.Props.Tills;
+using Housecat.Game.Quests.ScenePoints.Devices;
 using Housecat.Game.Quests.ScenePoints.Painting;
+using Housecat.Game.Quests.ScenePoints.Placing;
 using Housecat.Game.Quests.Story;
 using Housecat.Game.Quests.Tasks;
 using Housecat.Game.Quests.Tasks.Breaking;
@@ -26,6 +28,10 @@ public static partial class ShopStory
     {
         var doorDown = story.Point("Kitchen door down", Opening<KitchenDoor>());
         var grilleDown = story.Point("Vent grille down", Opening<VentDoor>());
+        var tillOpen = story.Point(
+            "Till open",
+            new ScenePointUpdatePhysicController { _controllerTags = [typeof(TillKeyTag)] }
+        );
         var tollPaid = story.Point("Toll paid", Opening<CashBlocker>());
         story.Phase(
             "Staff only",
@@ -57,7 +63,8 @@ public static partial class ShopStory
                     .Sets(grilleDown, atOnce: false),
                 new Errand("Open the till", new TaskCheckPhysicControllerByTag { _pressButtonTag = typeof(TillKeyTag) })
                     .Shown(TaskIcons.Piggy, "On the shop's counter. It goes ping, and then you're rich.")
-                    .Hint<TillKeyTag>(),
+                    .Hint<TillKeyTag>()
+                    .Sets(tillOpen, atOnce: false),
                 new Errand("Pay the toll", new TaskCashBlockerAccess())
                     .Shown(TaskIcons.Star, "Somebody in the vent wants twenty dollars. There's a box for them.")
                     .Hint<CashTag>()
@@ -67,7 +74,12 @@ public static partial class ShopStory
         );
     }
 
-    private static void CookLunch(Story story) =>
+    private static void CookLunch(Story story)
+    {
+        var bunLaid = story.Point(
+            "Bun laid out",
+            new ScenePointPhysicsTeleporter { _teleporterTags = [typeof(BreadInZoneTag)] }
+        );
         story.Phase(
             "Burger and chips",
             CatPersona.SkinnyHarbeck,
@@ -87,7 +99,7 @@ public static partial class ShopStory
                         _surfacesTypeTags = [typeof(BreadInZoneTag)],
                         showHologramOnGrab = true,
                     }
-                ).Shown(TaskIcons.Toast, "Every burger begins at the bottom, on the kitchen's middle table.").Hint<BreadBoardHintTag>(),
+                ).Shown(TaskIcons.Toast, "Every burger begins at the bottom, on the kitchen's middle table.").Hint<BreadBoardHintTag>().Sets(bunLaid, atOnce: false),
                 new Errand(
                     "Build a burger",
                     new TaskCreateFoodConnection
@@ -100,6 +112,7 @@ public static partial class ShopStory
                     .Cheers("A burger! Harbeck is weeping openly.")
             )
         );
+    }
 
     private static void AddFrontSideTasks(Story story)
     {

@@ -5,7 +5,9 @@ using Housecat.Engine.Graphics.Textures;
 using Housecat.Engine.Maths;
 using Housecat.Game.Application.Physics;
 using Housecat.Game.Props.Controls;
+using Housecat.Game.Props.Foods;
 using Housecat.Game.Props.Mincers;
+using Housecat.Game.World.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props;
@@ -14,6 +16,24 @@ namespace Housecat.Content.Props;
 public static class Mincers
 {
     private static readonly Blenders.Bowl MincerBowl = new(Radius: 0.15f, Floor: 0.13f);
+
+    /// <summary>A helping, as it is found on a later visit.</summary>
+    public static Prop Mince()
+    {
+        const float Thick = 0.011f;
+        var model = new Model().Solid(Block(0.17f, 0.05f, 0.13f));
+        for (var i = 0; i < 12; i++)
+        {
+            // Seven strings, and five on top of them.
+            var (y, z) = i < 7 ? (Thick, (i - 3) * 0.018f) : (Thick * 2.7f, (i - 9) * 0.019f);
+            var (end, sway) = (0.07f + i * 7 % 4 * 0.006f, (i * 5 % 3 - 1) * 0.006f);
+            model.Add(
+                Tube([(-end, y, z), (0, y + 0.004f, z + sway), (end, y, z - sway)], Thick, steps: 2, sides: 6),
+                Colour.Lerp(Strands.Lean, Palette.Pink, i % 3 * 0.16f).Cookable(FoodGrain.Marbled)
+            );
+        }
+        return Foodstuffs.Make("Mince", FoodType.Meat, model, InteractionObject.Meat).Tagged<BlenderProductTag>();
+    }
 
     /// <summary>
     /// Drop food in the bowl and tip the pedal: a strand of mince comes out on the left, where it needs half a metre.

@@ -21,6 +21,8 @@ internal static class Strands
     private const int Bodies = 36;
     private const int Tubes = 8;
 
+    public static Colour Lean => Palette.Coral.Darker(0.12f);
+
     public static ExtruderShapeData Mince() =>
         new() { shapes = [() => Skin(lumps: 0), () => Skin(lumps: 1), () => Skin(lumps: 2), () => Skin(lumps: 3)] };
 
@@ -73,9 +75,8 @@ internal static class Strands
         var (newer, older) = (link.Point("Newer"), link.Point("Older", Vector3.Back * Link));
         // Thin strings side by side, as they leave the mincer's plate. Each goes on in the next link.
         const int Strings = 9;
-        var lean = Palette.Coral.Darker(0.12f);
         var model = new Model()
-            .Add(Rod(Vector3.Zero, Vector3.Back * Link, 0.013f, sides: 6), lean.Darker(0.25f).Cookable())
+            .Add(Rod(Vector3.Zero, Vector3.Back * Link, 0.013f, sides: 6), Lean.Darker(0.25f).Cookable())
             .Floating();
         for (var i = 0; i < Strings; i++)
         {
@@ -89,7 +90,7 @@ internal static class Strands
                     steps: 1,
                     sides: 5
                 ),
-                Colour.Lerp(lean, Palette.Pink, i % 3 * 0.16f).Cookable(FoodGrain.Marbled)
+                Colour.Lerp(Lean, Palette.Pink, i % 3 * 0.16f).Cookable(FoodGrain.Marbled)
             );
         }
         var skin = link.Skin(
