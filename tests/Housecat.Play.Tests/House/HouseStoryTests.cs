@@ -23,7 +23,7 @@ public sealed class HouseStoryTests
     public void Every_task_can_be_done_in_story_order(bool restartsAfterEach)
     {
         using var game = TestGame.In(SceneType.TutorialScene, isDrawn: restartsAfterEach);
-        new TutorialWalkthrough(game).PlayStory();
+        new TutorialWalkthrough(game).PlayStory(restartsAfterEach);
         var walkthrough = new HouseWalkthrough(game) { AreMindsAwake = !restartsAfterEach };
         walkthrough.PlayStory(restartsAfterEach);
 
