@@ -47,7 +47,10 @@ public static partial class HouseStory
                             ],
                         }
                     )
-                        .Shown(TaskIcons.Mug, "Mugs on the kitchen shelves, water everywhere. Bring them together.")
+                        .Shown(
+                            TaskIcons.Mug,
+                            "Mugs on the kitchen shelves, water in tap and cooler. Bring them together."
+                        )
                         .Hint<WaterToMugHintTag>(),
                     new Errand("Feed the fish", new TaskFoodFish())
                         .Shown(
