@@ -220,7 +220,7 @@ internal sealed partial class OutsideWalkthrough
     /// <summary>Ends with the water gun in the paw, and juice on it.</summary>
     private TestPlayer LoadJuice()
     {
-        var gun = All<WatergunBundleTag>()[0];
+        var gun = The<WaterGun>();
         if (gun.Require<WaterGun>().WaterMag is not { IsJuice: true })
         {
             Take(gun);

@@ -47,7 +47,11 @@ internal static partial class MainYard
 
         // What was dug up and blended on an earlier visit.
         room.Place(WaterGun(), (13.6f, 9.4f), turn: 70).Tagged<KeptGunTag>().Hidden();
-        room.Place(Mug(volume: 1, Palette.Berry).Renamed("Mug of juice"), (12.4f, 9.5f)).Tagged<MagJuiceTag>().Hidden();
+        room.Place(Mug(volume: 1, Palette.Berry).Renamed("Mug of juice"), (12.4f, 9.5f))
+            .Tagged<MagJuiceTag>()
+            .Tagged<WashingHintTag>()
+            .Tagged<WatergunBundleTag>()
+            .Hidden();
 
         static Prop Mug(float volume = 0, Colour? juice = null) =>
             JuiceMugs.JuiceMug(volume, juice).Tagged<JuiceMagTag>();
