@@ -1,3 +1,4 @@
+using Housecat.Game.Characters.Anatomy.Brain;
 using Housecat.Game.Characters.Dog.Splashes;
 
 namespace Housecat.Game.Quests.ScenePoints.Animals;
@@ -7,5 +8,10 @@ public sealed class ScenePointStickyDog : TargetsScenePoint<DogSplashModule>
 {
     protected override IEnumerable<DogSplashModule?> FindTargets() => [Scene.Find<DogSplashModule>()];
 
-    protected override void Change(DogSplashModule target) => target.SplashFull(isJam: true);
+    protected override void Change(DogSplashModule target)
+    {
+        target.SplashFull(isJam: true);
+        // It was squirted long ago, and has nothing to shake off now.
+        target.GetInParent<ActorAI>()!.GetModule<DogSplashSensor>()!.ResetSensor();
+    }
 }
