@@ -32,7 +32,7 @@ public sealed class CardStageTests : IDisposable
     }
 
     [Fact]
-    public void A_question_is_over_as_soon_as_anything_else_comes()
+    public void A_question_makes_way_for_anything_else_and_returns_until_it_is_answered()
     {
         var question = Add("question");
         _stage.Ask(question, CardRank.Question);
@@ -40,7 +40,7 @@ public sealed class CardStageTests : IDisposable
 
         _stage.Ask(Add("news"), CardRank.News, readingTime: 3);
         Assert.Equal("news", Shown(after: 1));
-        Assert.Equal("", Shown(after: 3));
+        Assert.Equal("question", Shown(after: 3));
     }
 
     [Fact]

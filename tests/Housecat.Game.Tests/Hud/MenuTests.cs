@@ -81,7 +81,7 @@ public sealed class MenuTests
     }
 
     [Fact]
-    public void The_rating_is_asked_for_after_each_tasks_card_until_it_is_answered()
+    public void The_rating_is_asked_for_after_a_tasks_card_until_it_is_answered()
     {
         using var game = new HudGame(story: AddMessages).AnswerWatch();
         var (done, rate) = (game.Find<TaskCompletePopup>(), game.Find<RateUsPopup>());
@@ -95,11 +95,10 @@ public sealed class MenuTests
 
         game.RunUntil(() => rate.IsActiveAndEnabled, withinSeconds: 10);
         Assert.Equal((false, true), (done.IsShowing, game.Input.IsPointerCaptured));
-        game.RunSeconds(12);
-        Assert.False(rate.IsShowing);
-        Assert.False(game.Runtime.Settings.Has(RateUsPopup.AnsweredKey));
 
         game.Task("C").Do();
+        game.RunSeconds(0.5f);
+        Assert.Equal((true, false), (done.IsActiveAndEnabled, rate.IsActiveAndEnabled));
         game.RunUntil(() => rate.IsActiveAndEnabled, withinSeconds: 10);
         game.Player.Press(Key.Enter).Wait(1);
         game.Task("D").Do();

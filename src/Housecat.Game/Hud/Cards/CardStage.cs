@@ -5,7 +5,7 @@ namespace Housecat.Game.Hud.Cards;
 
 /// <summary>
 /// Decides which card lies over the game: one at a time, the highest in rank of those that ask. The others wait.
-/// Whatever has to make way is over, but for news and praise that had only just come.
+/// Whatever has to make way is over, but for questions, and for news and praise that had only just come.
 /// </summary>
 public sealed class CardStage : Behaviour
 {
@@ -75,7 +75,7 @@ public sealed class CardStage : Behaviour
         {
             _current = null;
             _freeFrom = Time.Now + Gap;
-            if (last.Rank is not (CardRank.News or CardRank.Praise) || last.Seen >= LongEnoughSeen)
+            if (last.Rank >= CardRank.Note || (last.Rank >= CardRank.News && last.Seen >= LongEnoughSeen))
                 _turns.Remove(last);
             last.Card.Disappear();
         }

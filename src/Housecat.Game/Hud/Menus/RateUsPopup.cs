@@ -11,18 +11,17 @@ public sealed class RateUsPopup : Popup
     /// <summary>The stored setting that is 1 once it has been answered.</summary>
     public const string AnsweredKey = "WasRewardShowed";
 
-    // Seconds.
-    private const float AskingTime = 10f;
+    /// <summary>Seconds.</summary>
     private const float ThanksTime = 3f;
 
     internal Button[] rateButtons = [];
     internal string _thanks = "";
 
-    /// <summary>It comes after the praise, and whatever comes up next ends it.</summary>
+    /// <summary>It comes after the praise, and again after whatever else comes up.</summary>
     public void Show()
     {
         if (!IsShowing)
-            _stage.Ask(this, CardRank.Question, AskingTime);
+            _stage.Ask(this, CardRank.Question);
     }
 
     protected override void OnEnable()

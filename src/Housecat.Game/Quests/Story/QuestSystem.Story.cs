@@ -189,7 +189,7 @@ public sealed partial class QuestSystem
 
         if (endedAtOnce.Count > 0 || open.Count == 0)
         {
-            OnStoryTaskCompleted?.Invoke();
+            SetNextPhaseOrFinish();
             _saveLoadProgressService.SaveProgress();
         }
     }
