@@ -61,9 +61,6 @@ public sealed class MouseToy : Behaviour
 
     public bool IsInHole { get; set; }
 
-    /// <summary>In the cat's paw or mouth.</summary>
-    public bool IsCarried => _surfaceMarker is { IsGrabbed: true } or { IsMouthGrabbed: true };
-
     public bool IsMoving { get; private set; }
     public Vector3 MoveTergetPosition { get; private set; }
     public Rigidbody Rigidbody => field ??= Require<Rigidbody>();

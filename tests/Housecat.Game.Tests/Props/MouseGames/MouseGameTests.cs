@@ -37,13 +37,13 @@ public sealed class MouseGameTests
         {
             var toy = launcher._mouseToys.First(toy => !toy.IsInHole);
             Assert.True(task.IsMissing(toy.SceneObject));
-            Assert.False(task.IsMissing(launcher.SceneObject));
             for (var attempt = 0; attempt < 12 && game.Held is null; attempt++)
                 game.Player.StandBy(toy, distance: 0.6f).Interact();
             Assert.False(game.Held!.Require<MouseToy>().IsEnabled);
             Assert.True(task.IsMissing(launcher.SceneObject));
             game.Player.StandAt(hole.Transform.Position with { Y = 0, Z = 0.1f }).Interact(hole).Wait(0.5f);
             Assert.True(hole.IsHoleBusy);
+            Assert.False(task.IsMissing(toy.SceneObject));
         }
         Assert.True(task.IsCompleted);
         Assert.False(launcher.IsGameStarted);
