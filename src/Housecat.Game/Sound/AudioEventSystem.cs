@@ -25,7 +25,7 @@ public sealed partial class AudioEventSystem : SceneBoundService
     private BusFader _charactersBus;
 
     /// <summary>The scene is still settling, and nothing that is played on an object can be heard.</summary>
-    public bool IsHushed => _sceneLoadingService.IsSettling;
+    private bool IsHushed => _sceneLoadingService.IsSettling;
 
     [Uncalled]
     public float MasterVolume => _masterBus.Bus.Volume;

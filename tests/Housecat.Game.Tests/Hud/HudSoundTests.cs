@@ -1,34 +1,10 @@
 using Housecat.Engine.Input;
-using Housecat.Game.Application.Scenes;
 using Housecat.Game.Sound;
 
 namespace Housecat.Game.Tests.Hud;
 
 public sealed class HudSoundTests
 {
-    [Fact]
-    public void The_watch_rings_ever_more_softly_until_it_is_answered()
-    {
-        using var game = new HudGame().WithoutRating();
-        var (bell, volumes) = (game.Service<AudioEventSystem>().NotifyBell, new List<float>());
-        game.Runtime.Audio.Started += sound =>
-        {
-            if (sound.Event == bell)
-                volumes.Add(sound.Volume);
-        };
-
-        var scenes = game.Service<SceneLoadingService>();
-        scenes.IsSettling = true;
-        game.RunSeconds(1);
-        scenes.IsSettling = false;
-        Assert.Empty(volumes);
-
-        game.RunUntil(() => volumes.Count == 6, withinSeconds: 14);
-
-        Assert.Equal(volumes.OrderDescending(), volumes);
-        Assert.Equal((1f, 0.1f, 0.1f), (volumes[0], volumes[3], volumes[5]));
-    }
-
     [Fact]
     public void A_swipe_at_the_air_a_finished_task_and_the_pause_menu_are_heard()
     {

@@ -18,7 +18,7 @@ internal static class InterfaceSounds
         [
             Tuned("WatchOpen", Soft, Play(Marimba, 0.06, "G5 C6") + Swish(0.15, [1500, 4000]) * 0.2),
             Tuned("WatchClose", Soft, Play(Marimba, 0.06, "C6 G5") + Swish(0.15, [4000, 1500]) * 0.2),
-            Tuned("NotifyBell", Soft, Play(Bell, 0.11, "E6 G6")),
+            Tuned("NotifyBell", Faint, Play(Bell, 0.11, "E5 G5")),
             Tuned("XpUp", Plain, Play(MusicBox, 0.05, "C6 D6 E6 G6 A6 C7")),
             Tuned(
                 "LevelUp",

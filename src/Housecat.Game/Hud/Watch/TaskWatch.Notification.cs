@@ -12,9 +12,6 @@ public abstract partial class TaskWatch
     private const float IconOverlap = 0.1f;
     private const float BellInterval = 2f;
 
-    /// <summary>It grows shy: how loud each ring is, and from the last one on all others.</summary>
-    private static readonly float[] BellVolumes = [1f, 0.7f, 0.4f, 0.1f];
-
     internal Transform _iconIdle;
     internal Transform _iconRing;
     internal TextureSheetAnimation _textureSheetAnimation;
@@ -22,7 +19,6 @@ public abstract partial class TaskWatch
 
     private Sequence? _notificationSequence;
     private Sequence? _pingPongBellSequence;
-    private int _rings;
 
     public bool IsNotificationPlaying { get; private set; }
 
@@ -72,17 +68,11 @@ public abstract partial class TaskWatch
         if (_pingPongBellSequence is not null)
             return;
 
-        _rings = 0;
-        _pingPongBellSequence = Tweens.Sequence().AppendCallback(Ring).AppendInterval(BellInterval).Looped().For(this);
-    }
-
-    private void Ring()
-    {
-        // A scene that settles hurries through its first rounds, and would leave only the shyest for the player.
-        if (_audioEventSystem.IsHushed)
-            return;
-
-        var volume = BellVolumes[Math.Min(_rings++, BellVolumes.Length - 1)];
-        _audioEventSystem.PlayOnObject(_audioEventSystem.NotifyBell, SceneObject, volume);
+        _pingPongBellSequence = Tweens
+            .Sequence()
+            .AppendCallback(() => Play(_audioEventSystem.NotifyBell))
+            .AppendInterval(BellInterval)
+            .Looped()
+            .For(this);
     }
 }
