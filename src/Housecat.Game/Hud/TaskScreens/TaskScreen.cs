@@ -4,15 +4,12 @@ using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
 using Housecat.Engine.UI;
 using Housecat.Game.Cat.Movement;
-using Housecat.Game.Characters.Anatomy.Brain;
 using Housecat.Game.Hud.Watch;
 using Housecat.Game.Quests.Story;
 
 namespace Housecat.Game.Hud.TaskScreens;
 
-/// <summary>
-/// The watch's list of tasks. It fits the tasks in progress, and folds away when the cat sets off or is hunted.
-/// </summary>
+/// <summary>The watch's list of tasks. It fits the tasks in progress, and folds away when the cat sets off.</summary>
 public sealed class TaskScreen : Behaviour
 {
     // Seconds.
@@ -46,9 +43,7 @@ public sealed class TaskScreen : Behaviour
 
     private QuestSystem _questSystem;
     private PlayerMovement _playerMovement;
-    private ActorsContainer? _actors;
     private bool wasMoving;
-    private bool _wasHunted;
     private Vector2 expandedtaskBackgroundSizeDelta;
     private Vector2 expandedtaskBackgroundAnchorPos;
     private UiGroup _canvasGroup;
@@ -115,7 +110,6 @@ public sealed class TaskScreen : Behaviour
         _arrowPosition = expandButton.Require<Panel>().AnchoredPosition;
         _lineListPosition = _lineList.AnchoredPosition;
         _atHand = new(_catWatch._taskPanels, _questSystem, Time);
-        _actors = Scene.Find<ActorsContainer>();
     }
 
     protected override void OnFrame()
@@ -123,12 +117,6 @@ public sealed class TaskScreen : Behaviour
         if (_playerMovement.IsMoving && !wasMoving)
             ForceHideExpand();
         wasMoving = _playerMovement.IsMoving;
-
-        // Whoever comes for the cat must not come from behind the list.
-        var isHunted = _actors?.CatPursuit is not null;
-        if (isHunted && !_wasHunted)
-            ForceHideExpand();
-        _wasHunted = isHunted;
 
         FoldLines();
     }

@@ -58,7 +58,6 @@ public sealed class CatWatchPC : TaskWatch, IStoryWatch
         if (type == ParentPanelType.Tasks)
         {
             _taskScreen.Show(animationTime);
-            _taskScreen.ForceExpand();
             // A finished story sends no task, and would leave room for three.
             _taskScreen.RefreshExpandedTasksPanel();
         }

@@ -10,9 +10,7 @@ public sealed class TaskMoveFoodToSomeArea : ZoneCrossingTask
     public TaskMoveFoodToSomeArea()
         : base(countsEntries: true) => _checkerObjectType = CheckerObjectType.DynamicObject;
 
-    // Slices are listed while they are still hidden, so that they count once they are cut.
-    protected override List<SurfaceMarker> FindProps() =>
-        [.. Scene.FindAll<Food>(includeInactive: true).Select(food => food.SurfaceMarker)];
+    protected override List<SurfaceMarker> FindProps() => [.. Scene.FindAll<Food>().Select(food => food.SurfaceMarker)];
 
     protected override bool CanCount(SurfaceMarker marker) =>
         marker.IsActiveAndEnabled && marker.Get<Food>() is not null;
