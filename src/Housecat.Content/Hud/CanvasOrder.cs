@@ -5,7 +5,11 @@ public static class CanvasOrder
 {
     public const int Overlays = -10;
 
-    /// <summary>Below all that has to be read.</summary>
+    /// <summary>It takes whatever nothing else is pressed by.</summary>
+    public const int LookPad = -9;
+    public const int TaskList = -7;
+
+    /// <summary>Below all else that has to be read.</summary>
     public const int Markers = -5;
     public const int Controls = 0;
     public const int Watch = 5;

@@ -34,7 +34,7 @@ internal static class GameInterface
 
         var watch = new CatWatchPC();
         var screen = Canvas.OnScreen("Watch", CanvasOrder.Watch, root);
-        TaskList.Add(screen, watch);
+        TaskList.Add(Canvas.OnScreen("Task list", CanvasOrder.TaskList, root), watch);
         StatsStrip.Add(screen, watch, eye);
         listener.tasksButton = WatchFace.Add(screen, watch);
         TransmissionCard.Add(screen, watch, stage);
@@ -42,8 +42,7 @@ internal static class GameInterface
         wrist.Add(watch);
         wrist.Add<CatWatchPCInstaller>();
 
-        prompt._obstacles = [watch._taskScreen.taskBackgroundRT];
-        HintMarkers.Add(root, watch._taskPanels, [.. Obstacles(listener, watch)]);
+        HintMarkers.Add(root, watch);
         OfferPopups.Add(root, stage);
         AddKnockoutNote(root, stage);
         AddHunterBadge(root);
@@ -51,15 +50,6 @@ internal static class GameInterface
         root.Add<MenuSounds>();
         return prompt;
     }
-
-    private static IEnumerable<Panel> Obstacles(PCInputListener listener, CatWatchPC watch) =>
-        listener
-            .GetAllInChildren<PanelButton>()
-            .Where(button => button != listener.rotateButton)
-            .Select(button => button.Require<Panel>())
-            .Append(listener._joystick.Require<Panel>())
-            .Append(watch._screenOn.SceneObject.Require<Panel>())
-            .Append(watch._taskScreen.taskBackgroundRT);
 
     private static void AddKnockoutNote(SceneObject root, CardStage stage)
     {

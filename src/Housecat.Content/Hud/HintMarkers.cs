@@ -18,8 +18,7 @@ internal static class HintMarkers
     /// <summary>Colours that no floor, lawn, water or slime has.</summary>
     private static readonly Colour[] Colours = [Palette.Lemon, Colour.Hex(0xC49BFF), Palette.Pink];
 
-    /// <param name="obstacles">What the arrows at the edge of the screen keep clear of, from the edge inwards.</param>
-    public static void Add(SceneObject root, TaskPanel[] panels, Panel[] obstacles)
+    public static void Add(SceneObject root, CatWatchPC watch)
     {
         var layer = Canvas.OnScreen("Hint markers", CanvasOrder.Markers, root).Grouped();
         layer
@@ -27,11 +26,11 @@ internal static class HintMarkers
                 new HintTargeter
                 {
                     _hintTargets = [.. Enumerable.Range(0, PoolSize).Select(_ => AddMarker(layer))],
-                    _obstacles = obstacles,
+                    _taskList = watch._taskScreen.taskBackgroundRT,
                 }
             )
             .With(new HintTargeterInstaller())
-            .With(new TasksHintLogic { _taskPanels = panels, _hintColors = Colours });
+            .With(new TasksHintLogic { _taskPanels = watch._taskPanels, _hintColors = Colours });
     }
 
     private static HintTarget AddMarker(Canvas layer)

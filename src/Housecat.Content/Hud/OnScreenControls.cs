@@ -37,7 +37,11 @@ internal static class OnScreenControls
             .OnScreen("On-screen controls", CanvasOrder.Controls, listener.SceneObject)
             .With(new UserInterfaceButtonsContainer())
             .With(new UserInterfaceButtonsInstaller());
-        listener.rotateButton = screen.AddPanel("Look pad").Stretched().SceneObject.Add<PanelButton>();
+        listener.rotateButton = Canvas
+            .OnScreen("Look pad", CanvasOrder.LookPad, listener.SceneObject)
+            .AddPanel("Pad")
+            .Stretched()
+            .SceneObject.Add<PanelButton>();
         listener._joystick = AddStick(screen);
         AddActions(screen, listener);
 

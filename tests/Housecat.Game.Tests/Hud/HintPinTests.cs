@@ -1,9 +1,7 @@
 using Housecat.Content.Characters.Cat;
 using Housecat.Content.Tags;
 using Housecat.Engine.Scenes;
-using Housecat.Engine.UI;
 using Housecat.Game.Hud.Hints;
-using Housecat.Game.Interaction.Prompts;
 
 namespace Housecat.Game.Tests.Hud;
 
@@ -26,7 +24,7 @@ public sealed class HintPinTests
         game.Player.Turn(-110).Wait(0.1f);
         Assert.Equal(0, marker.Transform.Position.X, 0.1);
         Assert.Equal(-1, marker.OutOfScreenArrowRT.Transform.Up.X, 0.01);
-        Assert.Equal((0, 1), (marker.mainCanvasGroup.Alpha, marker.outScreenCanvasGroup.Alpha));
+        Assert.Equal((0, true), (marker.mainCanvasGroup.Alpha, marker.outScreenCanvasGroup.Alpha > 0));
 
         game.Player.LookAt(marker.TargetTransform!).Wait(0.1f);
         Assert.Equal(screen.X / 2, marker.Transform.Position.X, 5.0);
@@ -52,38 +50,22 @@ public sealed class HintPinTests
         Assert.InRange(marker.image.Panel.ScreenCentre.Y, 0, game.Runtime.Interface.ScreenSize.Y);
     }
 
-    [Theory]
-    [InlineData(-1.5f)]
-    [InlineData(1.5f)]
-    public void No_mark_lies_on_the_controls_or_the_watch_and_every_arrow_still_points_at_its_thing(float height)
+    [Fact]
+    public void A_marker_over_the_list_stays_at_its_thing_and_lets_the_words_shine_through()
     {
         using var game = HudGame.HintingAt<SafeHintTag>(scene =>
-            HudGame.PutThing<SafeHintTag>(scene, new(0, height, 2))
+            HudGame.PutThing<SafeHintTag>(scene, new(0, PlayerCat.EyeHeight, 4))
         );
         game.Panels[1].HintButton.Click();
         game.RunFrames(3);
         var marker = game.Pins.Single();
-        Panel[] controls = [.. game.Scene.FindAll<UserInterfaceButton>().Select(button => button.Require<Panel>())];
-        var list = game.Watch._taskScreen.taskBackgroundRT;
 
-        for (var degrees = 0; degrees < 360; degrees += 4)
+        foreach (var (degrees, alpha) in new[] { (0, 1), (34, 0.4f) })
         {
-            game.Player.Turn(4);
-            var image = marker.outScreenCanvasGroup.Alpha > 0 ? marker.outScreenArrowImage : marker.image;
-            var place = image.Panel.ScreenCentre;
-            Assert.DoesNotContain(controls, control => Vector2.Distance(control.ScreenCentre, place) < 30);
-            Assert.False(list.Rect.Contains(list.Transform.InverseTransformPoint(new(place, 0)).AsVector2()));
-
+            game.Player.LookAt(marker.TargetTransform!).Turn(degrees).Wait(0.1f);
             var thing = game.Runtime.Graphics.MainCamera!.WorldToScreenPoint(marker.TargetTransform!.Position);
-            if (marker.outScreenCanvasGroup.Alpha > 0 && thing.Z > 0)
-                Assert.InRange(
-                    Vector2.Distance(
-                        Vector2.Normalize(thing.AsVector2() - place),
-                        marker.OutOfScreenArrowRT.Transform.Up.AsVector2()
-                    ),
-                    0,
-                    0.02f
-                );
+            Assert.Equal(thing.X, marker.Transform.Position.X, 0.1);
+            Assert.Equal((alpha, 0), (marker.mainCanvasGroup.Alpha, marker.outScreenCanvasGroup.Alpha));
         }
     }
 }

@@ -66,7 +66,9 @@ internal static class PauseMenu
         pause._pauseScreen._covered =
         [
             .. root.GetAllInChildren<Canvas>(includeInactive: true)
-                .Where(canvas => canvas.Order is > CanvasOrder.Controls and < CanvasOrder.Pause),
+                .Where(canvas =>
+                    canvas.Order is CanvasOrder.TaskList or > CanvasOrder.Controls and < CanvasOrder.Pause
+                ),
         ];
 
         // On the canvas itself: the overlay is off in play, and the settings must hold from the start.

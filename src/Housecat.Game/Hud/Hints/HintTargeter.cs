@@ -1,14 +1,12 @@
+using Housecat.Engine.Graphics;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
 
 namespace Housecat.Game.Hud.Hints;
 
-/// <summary>
-/// Lends out the scene's markers, and keeps each over its object, or at the nearest edge of the screen or of what
-/// covers it.
-/// </summary>
-public sealed partial class HintTargeter : Behaviour
+/// <summary>Lends out the scene's markers, and keeps each over its object, or at the nearest edge of the screen.</summary>
+public sealed class HintTargeter : Behaviour
 {
     /// <summary>Seconds.</summary>
     private const float FadeTime = 0.3f;
@@ -16,7 +14,11 @@ public sealed partial class HintTargeter : Behaviour
     /// <summary>Canvas units that a pin and its distance take up above its place.</summary>
     private const float PinHeight = 84f;
 
+    /// <summary>Of a marker over the list of tasks, which can be read through it.</summary>
+    private const float GlassAlpha = 0.4f;
+
     internal List<HintTarget> _hintTargets = [];
+    internal Panel _taskList;
 
     public void ActivateHintTargets(
         IReadOnlyList<Transform> hintPoints,
@@ -61,6 +63,48 @@ public sealed partial class HintTargeter : Behaviour
         foreach (var marker in _hintTargets)
             if (marker is { IsPointing: true, IsOutOfDistance: false, TargetTransform: { } target })
                 Place(marker, camera, target.Position);
+    }
+
+    private void Place(HintTarget marker, Camera camera, Vector3 target)
+    {
+        var (screen, point) = (Interface.ScreenSize, camera.WorldToScreenPoint(target));
+        var onScreen = Vector2.Clamp(point.AsVector2(), Vector2.Zero, screen);
+        var beyond = point.AsVector2() - onScreen;
+        if (marker.IsHided || point.Z <= 0f)
+        {
+            // Up or down would lead nowhere: the cat has to turn round.
+            var isRight = Vector3.Dot(camera.Transform.Right, target - camera.Transform.Position) >= 0f;
+            (onScreen, beyond) = (new(isRight ? screen.X : 0f, screen.Y / 2f), new(isRight ? 1f : -1f, 0f));
+        }
+        else if (marker.Waypoint is not null)
+        {
+            // A cat that faces a way can just go on: there is nothing to look for above or below.
+            beyond.Y = 0f;
+            onScreen.Y = MathF.Min(onScreen.Y, screen.Y - PinHeight * Require<Canvas>().PixelsPerUnit);
+        }
+
+        marker.Transform.Position = new Vector3(onScreen, 0f);
+        if (beyond == Vector2.Zero)
+        {
+            marker.SetAsInScreen();
+            marker.mainCanvasGroup.Alpha = AlphaOf(marker.image);
+        }
+        else
+        {
+            marker.SetAsOutScreen();
+            marker.PointTo(beyond);
+            marker.outScreenCanvasGroup.Alpha = AlphaOf(marker.outScreenArrowImage);
+        }
+    }
+
+    private float AlphaOf(Image picture)
+    {
+        if (!_taskList.SceneObject.IsActiveInHierarchy)
+            return 1f;
+
+        var place = _taskList.Transform.InverseTransformPoint(new(picture.Panel.ScreenCentre, 0f)).AsVector2();
+        var gap = Vector2.Distance(place, Vector2.Clamp(place, _taskList.Rect.Min, _taskList.Rect.Max));
+        return Math.Clamp(2f * gap / picture.Panel.Size.Y, GlassAlpha, 1f);
     }
 
     private void FadeTo(float alpha) => Require<UiGroup>().FadeTo(alpha, FadeTime);
