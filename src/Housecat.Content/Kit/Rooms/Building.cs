@@ -77,6 +77,7 @@ public sealed class Building(string name, Lighting lighting)
     /// <summary>Raises the walls, lays the floors, and merges what is fixed in each room into a few meshes.</summary>
     public SceneObject Build()
     {
+        Ways.MarkAll(_openings);
         foreach (var room in _rooms)
             room.Build();
         foreach (var storey in _rooms.GroupBy(room => MathF.Round(room.Corner.Y, 3)))

@@ -131,7 +131,8 @@ public sealed class Room
     }
 
     /// <summary>
-    /// Cuts a hole, given in this room's x and z, through its ceiling and the floor of the room above.
+    /// Cuts a hole, given in this room's x and z, through its ceiling and the floor of the room above. Where nothing else
+    /// leads there, it is for a flight of <see cref="Stairs"/> that rises to the north.
     /// </summary>
     public Room StairwellTo(Room above, Rect hole)
     {

@@ -13,8 +13,7 @@ namespace Housecat.Content.Locations.ButcherShop;
 /// </summary>
 internal static class BackOfShop
 {
-    /// <summary>Returns its rooms.</summary>
-    public static Room[] Add(Room kitchen, Prop banknote, Room[] front)
+    public static void Add(Room kitchen, Prop banknote, Room[] front)
     {
         var vents = Vents.Add(kitchen, banknote);
         var shaft = vents[^1];
@@ -45,26 +44,19 @@ internal static class BackOfShop
         Vault.Furnish(vault);
 
         ShowTheWay([kitchen, .. front], [.. vents, attic], [cold, home, den, vault]);
-        return [.. vents, attic, cold, home, den, vault];
     }
 
-    /// <summary>Up by the ladder in the vents, down by the hatch, and on from room to room.</summary>
+    /// <summary>Up by the ladder in the vents, and down by the hatch.</summary>
     /// <param name="shop">The kitchen first.</param>
+    /// <param name="back">The cold room first.</param>
     private static void ShowTheWay(Room[] shop, Room[] upstairs, Room[] back)
     {
         var (kitchen, duct, shaft, attic) = (shop[0], upstairs[0], upstairs[^2], upstairs[^1]);
-        var (cold, home, den, vault) = (back[0], back[1], back[2], back[3]);
         kitchen.WayTo(new(0.8f, 0.4f, kitchen.Depth), upstairs).WayTo(new(5.2f, 0.8f, kitchen.Depth), back);
         duct.WayTo(new(0.4f, 0.4f, 0), [.. shop, .. back]);
         shaft.WayTo(new(0.8f, 0.6f, 1.2f), attic);
         attic.WayTo(new(5.2f, 0.2f, 1.1f), [.. shop, .. upstairs[..^1], .. back]);
-
-        Room[] behind = [.. shop, .. upstairs];
-        cold.WayTo(new(2.6f, 0.8f, 0), behind).WayTo(new(ColdRoom.WayOn, 0.45f, cold.Depth), home, den, vault);
-        home.WayTo(new(2.3f, 0.45f, 0), [.. behind, cold]).WayTo(new(home.Width, 0.45f, OctopusHome.WayOn), den, vault);
-        den.WayTo(new(0, 0.45f, OctopusHome.WayOn), [.. behind, cold, home])
-            .WayTo(new(Den.WayOn, 0.7f, den.Depth), vault);
-        vault.WayTo(new(Den.WayOn, 0.7f, 0), [.. behind, cold, home, den]);
+        back[0].WayTo(new(2.6f, 0.8f, 0), [.. shop, .. upstairs]);
     }
 
     /// <summary>A group that the story shows and hides, so nothing in it is merged into the room.</summary>

@@ -51,12 +51,7 @@ public static class ButcherShopScene
         ShowWindow.Furnish(window);
         ShopToilet.Furnish(toilet, showcaseKey);
         ShopKitchen.Furnish(kitchen);
-        Room[] front = [floor, window, toilet];
-        var back = BackOfShop.Add(kitchen, banknote, front);
-
-        floor.WayTo(new(floor.Width, 0.8f, 1.3f), toilet).WayTo(new(1.3f, 0.8f, floor.Depth), [kitchen, .. back]);
-        toilet.WayTo(new(0, 0.8f, 0.9f), [floor, window, kitchen, .. back]);
-        kitchen.WayTo(new(1.3f, 0.8f, 0), front);
+        BackOfShop.Add(kitchen, banknote, front: [floor, window, toilet]);
 
         scene.Spawn(shop.Build());
         new Stage(scene, SceneType.ButcherShopScene, new ButcherShopSceneController(), ShopFloor.Start).WithMirrors();

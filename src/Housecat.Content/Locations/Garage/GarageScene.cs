@@ -57,16 +57,8 @@ public static class GarageScene
         WorkshopAttic.Furnish(loft, pass);
         GymHall.Furnish(gym, car.Key);
 
-        var up = new Vector3(0, attic.Corner.Y - bay.Corner.Y, Bay.StairHead - Bay.StairFoot);
-        bay.WayTo(new(Bay.RollerGateAt, 0.8f, bay.Depth), workshop, loft, gym)
-            .StairsTo(new(Bay.StairWidth / 2, 0.5f, Bay.StairFoot), up, attic);
-        attic.StairsTo(new(Bay.StairWidth / 2, 0.5f, Bay.StairHead), -up, bay, workshop, loft, gym);
-        workshop
-            .WayTo(new(Bay.RollerGateAt, 0.8f, 0), bay, attic)
-            .WayTo(new(WorkshopFloor.ShaftAt, 0.35f, workshop.Depth), gym)
-            .WayTo(new(WorkshopFloor.Lift.X, 0.3f, WorkshopFloor.Lift.Z), loft);
+        workshop.WayTo(new(WorkshopFloor.Lift.X, 0.3f, WorkshopFloor.Lift.Z), loft);
         loft.WayTo(new(WorkshopFloor.Pole.X - LoftShift, 0.3f, WorkshopFloor.Pole.Z), bay, attic, workshop, gym);
-        gym.WayTo(new(WorkshopFloor.ShaftAt, 0.35f, 0), bay, attic, workshop, loft);
 
         scene.Spawn(building.Build());
         new Stage(

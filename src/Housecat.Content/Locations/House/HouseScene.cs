@@ -53,7 +53,6 @@ public static class HouseScene
         HobbyRoom.Furnish(hobby, secretDrive);
         MarkStorey(hall, AreaZoneType.Floor1st);
         MarkStorey(landing, AreaZoneType.Floor2nd);
-        MarkWays(hall, living, kitchen, landing, dormer, hobby);
 
         scene.Spawn(house.Build());
         new Stage(
@@ -64,26 +63,6 @@ public static class HouseScene
             Hall.StartYaw
         ).WithMirrors();
         GrannyActor.Spawn(scene, HouseRound.Through(living, hall, kitchen)).Voice._playOnlyAtFirstFloor = true;
-    }
-
-    /// <summary>The doorways lie where they are cut above, and the stairs where the hall has them.</summary>
-    private static void MarkWays(Room hall, Room living, Room kitchen, Room landing, Room dormer, Room hobby)
-    {
-        const float Knob = 0.8f;
-        var stairs = hall.Width - Hall.StairWidth / 2;
-        var up = new Vector3(0, landing.Corner.Y - hall.Corner.Y, Hall.StairHead - Hall.StairFoot);
-        hall.WayTo(new(0, Knob, 3.4f), living)
-            .WayTo(new(hall.Width, Knob, 1.4f), kitchen)
-            .StairsTo(new(stairs, Knob, Hall.StairFoot), up, landing, dormer, hobby);
-        landing
-            .WayTo(new(0, Knob, 1.5f), dormer)
-            .WayTo(new(landing.Width, Knob, 7.3f), hobby)
-            .StairsTo(new(stairs, Knob, Hall.StairHead), -up, hall, living, kitchen);
-
-        living.WayTo(new(living.Width, Knob, 3.4f), hall, kitchen, landing, dormer, hobby);
-        kitchen.WayTo(new(0, Knob, 1.4f), hall, living, landing, dormer, hobby);
-        dormer.WayTo(new(dormer.Width, Knob, 1.5f), landing, hobby, hall, living, kitchen);
-        hobby.WayTo(new(0, Knob, 6.3f), landing, dormer, hall, living, kitchen);
     }
 
     private static void MarkStorey(Room middle, AreaZoneType zone) =>

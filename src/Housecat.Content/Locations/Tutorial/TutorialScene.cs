@@ -28,10 +28,9 @@ public sealed class TutorialScene
 
     private readonly Building _building = new("Kitten school", Daylight.Homely()) { FarDetail = 0.03f };
     private readonly List<AvifPlayer> _screens = [];
-    private readonly List<Room> _rooms = [];
     private Room _room;
 
-    private TutorialScene() => _rooms.Add(_room = _building.Room("Nursery", Width, 3f, RoomStyle.Bedroom));
+    private TutorialScene() => _room = _building.Room("Nursery", Width, 3f, RoomStyle.Bedroom);
 
     public static void Build(Scene scene)
     {
@@ -46,18 +45,9 @@ public sealed class TutorialScene
         school.FurnishParlour(school.NextRoom<FiguresLessonGate>("Parlour", RoomStyle.Parlour));
         school.FurnishPantry(school.NextRoom<FishLessonGate>("Pantry", RoomStyle.Kitchen));
         school.FurnishBedroom(school.NextRoom<SleepLessonGate>("Bedroom", Playroom(Palette.Lavender, Palette.Plum)));
-        school.MarkWays();
 
         scene.Spawn(school._building.Build()).Add(new TutorialVideoController { _videos = [.. school._screens] });
-        var stage = new Stage(
-            scene,
-            SceneType.TutorialScene,
-            new TutorialSceneController(),
-            start: new(2.1f, 0f, 0.4f)
-        );
-
-        // Nobody can tell yet whether he likes the game.
-        stage.Cat.Listener.SceneObject.GetInChildren<RateUSMobileController>()!.Enabled = false;
+        _ = new Stage(scene, SceneType.TutorialScene, new TutorialSceneController(), start: new(2.1f, 0f, 0.4f));
 
         // Nobody can rate a game that they have not played yet.
         scene.Require<RateUSMobileController>().Enabled = false;
@@ -77,14 +67,7 @@ public sealed class TutorialScene
         _room.Place(SchoolThings.Gate<TGate>(lesson: _screens.Count), (GateAt, _room.Depth + Wall.Thickness));
         next.HangFromCeiling(Lamps.Pendant(), (Width / 2, Depth / 2));
         next.View("entrance", from: (GateAt, 0.2f), towards: (2.6f, Depth));
-        _rooms.Add(next);
         return _room = next;
-    }
-
-    private void MarkWays()
-    {
-        foreach (var (index, room) in _rooms.SkipLast(1).Index())
-            room.WayTo(new(GateAt, 0.8f, room.Depth), _rooms[(index + 1)..]);
     }
 
     private void Teach(ScreenClip clip, string caption, float height = 0.3f) =>
