@@ -92,13 +92,13 @@ internal static class LivingRoom
     private static void AddSideboard(Room room)
     {
         var sideboard = room.South.Place(Storage.Sideboard(1.8f), 4.7f);
-        sideboard.Top.Put(Crockery.VaseOfFlowers(Palette.Teal), x: 0.72f, z: 0.1f);
+        sideboard.Top.Put(Crockery.VaseOfFlowers(Palette.Teal), x: -0.8f, z: -0.1f);
         Texture[] pictures = [Pictures.Sailboat, Pictures.Bouquet, Pictures.Cottage];
         for (var i = 0; i < pictures.Length; i++)
         {
             var nail = room.Place(
                 WallArt.SwingingPainting(pictures[i], width: i == 1 ? 0.3f : 0.42f),
-                room.South.Point(4.1f + i * 0.6f, 1.7f, away: 0.06f),
+                room.South.Point(4 + i * 0.7f, 1.7f, away: 0.06f),
                 turn: 180
             );
             nail.SceneObject.GetInChildren<PaintTag>()!.SceneObject.Add<TouchPaintingsHintTag>();

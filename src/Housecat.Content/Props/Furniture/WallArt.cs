@@ -17,7 +17,7 @@ public static class WallArt
     public static Prop SwingingPainting(Texture? picture = null, float width = 0.5f, Colour? frame = null)
     {
         const float Cord = 0.12f;
-        const float Swing = 16;
+        const float Swing = 25;
         picture ??= Pictures.Cottage;
         var middle = Cord + width * picture.Height / picture.Width / 2;
         var look = new Model()
@@ -31,7 +31,7 @@ public static class WallArt
             .Fixed();
         var painting = nail.Link("Painting", look, default, mass: 0.8f)
             .Turning(
-                new Vector3(0.3f, 0, 1).Normalized,
+                new Vector3(0.2f, 0, 1).Normalized,
                 new()
                 {
                     LowerLimit = -Swing,
