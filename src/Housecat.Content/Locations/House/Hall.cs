@@ -121,13 +121,15 @@ internal static class Hall
         room.North.Place(way, 2.05f, gap: 0);
     }
 
-    /// <summary>Where whoever wakes by the cot looks, and the task list hides nothing.</summary>
+    /// <summary>
+    /// Behind the stairs: they burst before anybody could read a word of what they are, so they do it unseen.
+    /// </summary>
     private static void AddRewards(Room room)
     {
-        room.Place(RewardBoxes.Holding<PaidBoxStuffBananaTag>(FootTraps.BananaPeel(), "banana"), (1.95f, 3.9f));
-        room.Place(RewardBoxes.Holding<PaidBoxStuffShockerTag>(Shockers.Shocker(), "shocker"), (2f, 3.35f));
+        room.Place(RewardBoxes.Holding<PaidBoxStuffBananaTag>(FootTraps.BananaPeel(), "banana"), (3.25f, 6.8f));
+        room.Place(RewardBoxes.Holding<PaidBoxStuffShockerTag>(Shockers.Shocker(), "shocker"), (2.3f, 7.1f));
         var bat = Bats.Bat();
-        room.Place(RewardBoxes.Holding<PaidBoxStuffBaseballTag>(bat, "baseball"), (1.95f, 4.45f));
+        room.Place(RewardBoxes.Holding<PaidBoxStuffBaseballTag>(bat, "baseball"), (2.75f, 6.85f));
         bat.Transform.SetLocalPose(new(0, 0.04f, -0.22f), Quaternion.Euler(90, 0, 0));
     }
 }
