@@ -41,6 +41,29 @@ public sealed class AimingTests
     }
 
     [Theory]
+    [InlineData(-1.5f, 0, true)]
+    [InlineData(9, 0, false)]
+    [InlineData(0, -9, false)]
+    public void The_prompt_leaves_its_thing_only_to_be_seen_whole(float aside, float up, bool isAtThing)
+    {
+        using var game = new CatGame();
+        var prompt = game.Scene.Require<PressButtonInfo>(includeInactive: true);
+        var (camera, screen) = (game.Runtime.Graphics.MainCamera!, game.Runtime.Interface.ScreenSize);
+        var thing = camera.Transform.TransformPoint(new(aside, up, 2));
+
+        prompt.UpdatePosition(thing);
+
+        var place = camera.WorldToScreenPoint(thing) with { Z = 0 };
+        Assert.Equal(isAtThing, Vector3.Distance(place, prompt.Transform.Position) < 1);
+        foreach (var corner in new[] { prompt._pill.Rect.Min, prompt._pill.Rect.Max })
+        {
+            var seen = prompt._pill.Transform.TransformPoint(new(corner, 0));
+            Assert.InRange(seen.X, -0.1f, screen.X + 0.1f);
+            Assert.InRange(seen.Y, -0.1f, screen.Y + 0.1f);
+        }
+    }
+
+    [Theory]
     [InlineData(0.6f, false, true)]
     [InlineData(0.6f, true, false)]
     [InlineData(1.3f, false, false)]
