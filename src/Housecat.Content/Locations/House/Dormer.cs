@@ -67,7 +67,7 @@ internal static class Dormer
         room.South.CurtainedWindow(2.7f, Palette.Lavender)
             .Spread(1.1f, Plants.Geranium(Palette.China), Ornaments.ChinaCat(Palette.PowderBlue));
         var chest = room.South.Place(Storage.ChestOfDrawers(1.1f, drawers: 3), 4.5f);
-        chest.Top.Put(Crockery.VaseOfFlowers(Palette.Lavender), x: 0.4f);
+        chest.Top.Put(Crockery.VaseOfFlowers(Palette.Lavender), x: 0.4f, z: -0.1f);
         var key = Keys.DoorKey(Palette.Tomato, "Safe key").Tagged<SafeKeyTag>().Tagged<SafeHintTag>();
         chest
             .Top.Put(PiggyBanks.PiggyBank(savings: key), x: -0.15f, z: -0.05f)

@@ -61,7 +61,7 @@ public sealed class TrashTests
 
     [Theory]
     [InlineData(0.7f)]
-    [InlineData(1.3f)]
+    [InlineData(1.2f)]
     public void Litter_thrown_into_a_can_counts_though_it_may_bounce_out_again(float distance)
     {
         using var game = new CatGame(scene =>

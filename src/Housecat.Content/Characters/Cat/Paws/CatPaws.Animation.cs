@@ -27,6 +27,8 @@ public sealed partial class CatPaws
             minMaxJumpDownSpeedInfluence = new(-1, -5),
             rig = handRig.Add(new Rig { Weight = 0 }),
             rigSpeed = 6,
+            // The clip alone moves the paw that throws.
+            hitTargetRigOnGrab = 0,
             boneIK = AddArmConstraint(handRig, target, Vector3.Up),
             rightHand = Point("Grip", Right.Leg.Paw, new(0, -0.014f, 0.034f)).Transform,
             rightHandTargetRigPoint = target,

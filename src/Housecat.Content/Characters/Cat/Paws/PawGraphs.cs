@@ -67,9 +67,9 @@ internal static class PawGraphs
         var toss = layer.State(
             new ClipBuilder("Throw")
                 .Key(0, Right.Holding)
-                .Then(0.09f, Right.ThrowingBack)
-                .Then(0.08f, Right.Thrown, Ease.InQuad)
-                .Hold(0.06f)
+                .Then(0.08f, Right.ThrowingBack)
+                .Then(0.07f, Right.Thrown, Ease.InQuad)
+                .Hold(0.03f)
                 .Once()
         );
 

@@ -37,9 +37,10 @@ internal sealed class PawPoses(PawSide side)
     /// <summary>Pads against the near side of a large thing.</summary>
     public Pose Clasping => At(0.12f, -0.122f, 0.235f, lift: 30, yaw: -14, roll: -8) + Toes(curl: 12, spread: 14);
 
-    public Pose ThrowingBack => At(0.16f, -0.05f, 0.14f, lift: 60, yaw: -5, roll: -90) + Wrist(-30) + Toes(curl: 26);
+    public Pose ThrowingBack => At(0.13f, 0.05f, 0.15f, lift: 60, yaw: -5, roll: -90) + Wrist(-30) + Toes(curl: 26);
 
-    public Pose Thrown => At(0.06f, -0.045f, 0.27f, lift: 28, yaw: -12, roll: -25) + Wrist(10) + Toes(-12, spread: 20);
+    /// <summary>At the eye, or what leaves it here would hit the edge that the eye sees over.</summary>
+    public Pose Thrown => At(0.025f, 0.015f, 0.28f, lift: 50, yaw: -20, roll: -25) + Wrist(30) + Toes(-12, spread: 20);
 
     /// <summary>Swung out and lagging, as the cat steps to the right.</summary>
     public Pose Sidestep => Pose.Rest.Move(side.Leg, x: -0.012f).Turn(side.Paw, z: -10);
