@@ -111,6 +111,7 @@ public sealed class TutorialScene
         room.Place(CatThings.Yarn(Palette.Cobalt), (2.7f, 1.1f));
         room.South.Hang(WallArt.Painting(Pictures.Sailboat), 2.7f, height: 1.2f);
         room.West.CurtainedWindow(1.4f, Palette.Teal).Put(Plants.Geranium());
+        room.West.Hang(WallArt.Sign("Up the curtain:\nW and Space", width: 0.7f), 2.95f, height: 0.95f);
     }
 
     private void FurnishJumpingRoom(Room room)

@@ -64,6 +64,7 @@ public static class Fabrics
         var perch = MathF.Min(height - 0.2f, 2.08f);
         const int Columns = 24;
         var (colour, outer) = (cloth ?? Palette.Coral, windowWidth / 2 + 0.42f);
+        var middle = outer - 0.2f;
         var model = new Model()
             .Add(
                 Sheet(Columns, 6, Fold).Mapped(Unfold).Paired(),
@@ -78,7 +79,7 @@ public static class Fabrics
             .Add(Sheet(14, 1, (u, v) => Band(u, v * 0.17f) + Vector3.Back * 0.002f).Paired(), Palette.Butter)
             .Add(Sheet(14, 1, (u, v) => Band(u, 0.83f + v * 0.17f) + Vector3.Back * 0.002f).Paired(), Palette.Butter)
             .Add(Sphere(0.016f, sides: 6).At(outer + 0.012f, TieHeight + 0.045f, 0.04f).Paired(), Palette.Mustard)
-            .Solid(Block(Drape * 0.9f, perch, 0.1f).At(x: outer - Drape * 0.45f).Paired())
+            .Solid(Block(Drape, perch, 0.1f).At(x: middle).Paired())
             // A cat that pushes on at the wall moves along the rail, and the pelmet's ends keep it up there.
             .Solid(Block(outer * 2, 0.1f, 0.1f).At(y: perch - 0.1f))
             .Solid(Box(0.03f, height - perch, 0.2f).At(outer + 0.015f, perch, -0.04f).Paired(), Palette.Oak)
@@ -88,11 +89,9 @@ public static class Fabrics
             .Looks(model)
             .Fixed(SurfaceMaterial.Fabric)
             // Who walks past along the wall brushes against the cloth's edge, and is led round it before he feels this.
-            .Climbable(across: Block(Drape * 0.4f, Shoulder, 0.02f).At(outer - Drape * 0.45f, z: -0.05f).Paired())
+            .Climbable(across: Block(Drape * 0.7f, Shoulder, 0.02f).At(middle, z: -0.05f).Paired())
             // Flush with the edge of a sill, which would else push a climbing cat off the cloth.
-            .Climbable(
-                across: Block(Drape * 0.9f, perch - Shoulder, 0.02f).At(outer - Drape * 0.45f, Shoulder, -0.1f).Paired()
-            );
+            .Climbable(across: Block(Drape, perch - Shoulder, 0.02f).At(middle, Shoulder, -0.1f).Paired());
 
         Vector3 Fold(float u, float v)
         {
