@@ -74,7 +74,7 @@ internal static class BayAttic
         // The perches are low, so that a cat on the floor can take a bird from behind.
         void Roost((float X, float Z) from, (float X, float Z) to)
         {
-            var first = room.Place(Boxes.Crate(0.3f), from, turn: from.X * 30).Top.Middle;
+            var first = room.Place(Boxes.Carton(0.5f, 0.3f, 0.4f), from, turn: from.X * 30).Top.Middle;
             var second = room.Place(Boxes.Carton(0.5f, 0.28f, 0.4f), to, turn: to.Z * 25).Top.Middle;
             room.Place(Pigeons.GaragePigeon(otherPerch: second - first), first).Tagged<RoostTag>();
             room.Place(FloorMarks.OilStain(0.2f, Palette.China), (from.X + 0.45f, from.Z + 0.3f), turn: to.X * 50);

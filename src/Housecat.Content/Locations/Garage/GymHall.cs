@@ -53,7 +53,7 @@ internal static class GymHall
         room.Zone(AreaZoneType.Ring, middle + Vector3.Up * 0.7f, new(RingSize, 1.3f, RingSize));
         room.Place(Boxing.TrainingDummy(carKey), middle).Tagged<DummyHintTag>();
         room.HangFromCeiling(Lamps.Pendant(0.9f), (middle.X, middle.Z));
-        canvas.Put(Seats.Stool(0.35f, Palette.Cobalt), x: -1.2f, z: 1.2f).Top.Put(Fabrics.Towel(Palette.SkyBlue));
+        canvas.Put(Seats.Stool(0.35f, Palette.Cobalt), x: -1, z: 1).Top.Put(Fabrics.Towel(Palette.SkyBlue));
 
         var corner = room.Spot("Red corner", middle + new Vector3(1.15f, 0, -1.15f)).Tagged<GlovesHintTag>();
         room.Zone(AreaZoneType.BoxingGloves, corner.Transform.LocalPosition + Vector3.Up * 0.5f, new(1.1f));

@@ -50,7 +50,7 @@ internal static class MechanicsCorner
         var box = room.Place(Boxes.Crate(0.26f), (0.6f, 5.6f), West);
         room.Place(Dynamite.Crate(fits: SocketCategory.Default), box.Top.Middle, West);
         room.West.Hang(WallArt.Sign("DANGER", 0.45f, ink: Palette.China, board: Palette.Tomato), 5.68f, height: 0.7f);
-        room.West.Window(DeskAt, sill: 1.3f, height: 0.9f);
+        room.West.Window(DeskAt, sill: 1.2f, height: 1);
     }
 
     public static MechanicRound Round(Room bay, Room workshop) =>

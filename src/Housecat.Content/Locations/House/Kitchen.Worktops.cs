@@ -23,7 +23,7 @@ internal static partial class Kitchen
         room.Zone(AreaZoneType.RefrigeratorTopPoint, fridge.Top.Middle + Vector3.Up * 0.4f, new(0.68f, 0.8f, 0.6f));
         room.Spot("Top of the fridge", fridge.Top.Middle).Tagged<TopRefrigeratorHintTag>();
         room.North.Hang(Storage.WallShelf(0.5f, depth: 0.34f), 1.15f, height: 1.3f);
-        room.Place(Seats.Stool(), (1.6f, 4.6f));
+        room.Place(Seats.Stool(), (1.6f, 4.5f));
         fridge.Top.Put(BlueFish.Numbered(3), x: -0.1f, z: -0.15f);
     }
 
@@ -73,6 +73,6 @@ internal static partial class Kitchen
         breakfast.Put(Toasters.Toaster(slices), x: -0.3f, z: 0.17f).Tagged<ToasterHintTag>();
         breakfast.Put(Pantry.Loaf(), x: 0.42f, z: 0.17f, turn: 80);
         room.East.Hang(Clocks.Wall(), 1.8f, height: 1.9f);
-        room.Place(Seats.Stool(paint: Palette.Tomato), (5.4f, 0.98f));
+        room.Place(Seats.Stool(paint: Palette.Tomato), (5.4f, 0.92f));
     }
 }

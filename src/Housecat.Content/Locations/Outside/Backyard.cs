@@ -148,7 +148,7 @@ internal static class Backyard
         foreach (var (i, x) in ((float[])[5.3f, 10.7f, 11.3f, 11.9f]).Index())
             yard.Place(Greenery.Sunflower(1.3f + i % 3 * 0.2f), (x, 13.7f), turn: i * 15 - 20);
         yard.Place(Greenery.Bush(1.1f, Palette.Pink), (0.5f, 6.4f));
-        yard.Place(Greenery.Bush(1, Palette.Lemon), (14.6f, 0.35f));
+        yard.Place(Greenery.Bush(0.9f, Palette.Lemon), (14.6f, 0.35f));
         yard.Place(Greenery.Bush(1.2f), (19.2f, 13.2f));
         yard.Place(Greenery.Bush(0.9f, Palette.Lavender), (19.6f, 8));
         foreach (var (i, x) in ((float[])[0.6f, 1.7f, 4.2f, 5.2f, 13.4f]).Index())

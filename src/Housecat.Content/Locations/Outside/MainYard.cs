@@ -139,7 +139,7 @@ internal static partial class MainYard
             turn: 90
         );
         room.Place(GardenFurniture.Laid(width: 2, depth: 11.1f), (19.03f, 5.55f));
-        room.Place(Greenery.Bush(1, Palette.Lavender), (19.7f, 4.6f));
+        room.Place(Greenery.Bush(0.9f, Palette.Lavender), (19.7f, 4.6f));
         room.Place(Greenery.Bush(0.8f, Palette.Lemon), (19.75f, 8.1f));
         room.Place(CatThings.Dish(Palette.Plum), (19.7f, 6));
         // Whoever calls on Harbeck walks past the way to the backyard, and all that is there.

@@ -268,21 +268,22 @@ public static class Storage
         return Prop.Named("Sideboard").Looks(model).Fixed().WithLedge(Height);
     }
 
-    public static Prop ChestOfDrawers(float width = 0.9f, int drawers = 4, Colour? wood = null)
+    public static Prop ChestOfDrawers(float width = 0.9f, int drawers = 4, Colour? wood = null, float drawer = 0.19f)
     {
         const float Depth = 0.44f;
-        const float Drawer = 0.19f;
-        var (colour, height) = (wood ?? Palette.Honey, Feet + drawers * Drawer + 0.07f);
+        var (colour, height) = (wood ?? Palette.Honey, Feet + drawers * drawer + 0.07f);
         var model = Carcass(width, height, Depth, colour, colour);
         for (var i = 0; i < drawers; i++)
             model.Add(
-                Fittings.DrawerFront(width - 0.08f, Drawer - 0.02f, colour.Lighter(0.12f)),
-                new Vector3(0, Feet + 0.03f + i * Drawer, -Depth / 2)
+                Fittings.DrawerFront(width - 0.08f, drawer - 0.02f, colour.Lighter(0.12f)),
+                new Vector3(0, Feet + 0.03f + i * drawer, -Depth / 2)
             );
         return Prop.Named("Chest of drawers").Looks(model).Fixed().WithLedge(height);
     }
 
-    public static Prop BedsideTable() => ChestOfDrawers(width: 0.45f, drawers: 2).Renamed("Bedside table");
+    /// <summary>One jump high.</summary>
+    public static Prop BedsideTable() =>
+        ChestOfDrawers(width: 0.45f, drawers: 2, drawer: 0.165f).Renamed("Bedside table");
 
     public static Prop Wardrobe(float width = 1.15f, Colour? paint = null)
     {

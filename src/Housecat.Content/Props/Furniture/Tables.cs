@@ -56,7 +56,7 @@ public static class Tables
     }
 
     /// <summary>Round, on a single pillar.</summary>
-    public static Prop Pedestal(float height = 0.62f, float radius = 0.27f)
+    public static Prop Pedestal(float height = 0.5f, float radius = 0.27f)
     {
         var model = new Model()
             .Add(Cylinder(radius, 0.035f, round: 0.012f).At(y: height - 0.035f), Patterns.Wood(Palette.Oak))

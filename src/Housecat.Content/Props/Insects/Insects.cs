@@ -39,7 +39,7 @@ public static class Insects
                 Straw(i)
             );
         var hive = stand
-            .Part("Hive", new Model().Solid(Block(0.32f, 0.33f, 0.32f)), Vector3.Up * Stool)
+            .Part("Hive", new Model().Solid(Block(0.32f, 0.3f, 0.32f)), Vector3.Up * Stool)
             .Fixed(SurfaceMaterial.Fabric)
             .Tagged<HiveTargetTag>();
         var home = new Vector3(0, Stool + 0.55f, -0.1f);

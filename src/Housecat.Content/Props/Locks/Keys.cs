@@ -187,7 +187,7 @@ public static class Keys
     {
         const float Leaf = 0.3f,
             Side = 0.3f,
-            Height = 0.55f,
+            Height = 0.47f,
             Depth = 0.4f,
             Wall = 0.03f,
             Front = -Depth / 2;
