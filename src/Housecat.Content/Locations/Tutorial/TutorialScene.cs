@@ -81,9 +81,10 @@ public sealed class TutorialScene
     {
         Teach(LessonClips.WalkLesson, "Tab answers\nyour watch");
         _room.Place(Fabrics.RoundRug(1.8f), (2.1f, 1.4f));
-        _room.Place(CatThings.Yarn(), (2.7f, 1.9f));
+        _room.Place(CatThings.Yarn(), (2.1f, 2.1f));
         _room.Place(CatThings.ToyMouse(), (1.5f, 1.8f), turn: -40);
-        _room.Place(Boxes.Open(), (3.45f, 2.55f), turn: 15);
+        // Away from walls and drawers, or a cat that jumps over it is trapped behind it.
+        _room.Place(Boxes.Open(), (2.75f, 1.6f), turn: 15);
         _room.East.Hang(WallArt.Sign("Kitten\nSchool", width: 0.75f), 2.4f, height: 1.2f);
         _room.East.Place(Storage.ChestOfDrawers(), 1.55f).Top.Put(Lamps.Table(), x: 0.33f);
         _room.South.Place(Seats.Armchair(), 3.65f);
