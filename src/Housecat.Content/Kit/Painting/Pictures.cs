@@ -174,7 +174,7 @@ public static class Pictures
             }
         );
 
-    /// <summary>A board that points to the right.</summary>
+    /// <summary>A board that points to the left.</summary>
     public static ImageTexture WaySign(string place) =>
         Sketch.Paint(
             (nameof(WaySign), place),
@@ -183,8 +183,8 @@ public static class Pictures
             page =>
                 page.Fill(Palette.Cream)
                     .Border(2, 0.8f, Palette.Berry, round: 2)
-                    .Text(place, 38, page.Height / 2, 15, Palette.Berry, 60)
-                    .Path("M73 13 H82 V7 L94 15.6 L82 24 V18 H73 Z", Palette.Berry)
+                    .Path("M27 13 H18 V7 L6 15.6 L18 24 V18 H27 Z", Palette.Berry)
+                    .Text(place, 62, page.Height / 2, 15, Palette.Berry, 60)
         );
 
     /// <summary>What takes the finest brush: eyes that shine, a nose, a smile and whiskers.</summary>

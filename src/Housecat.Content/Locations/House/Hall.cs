@@ -19,9 +19,7 @@ internal static class Hall
     /// <summary>By the cot.</summary>
     public static readonly Vector3 Start = new(1.2f, 0, 6.3f);
 
-    /// <summary>
-    /// Towards the front door, and enough to its left that the sign to the kitchen is clear of the task list.
-    /// </summary>
+    /// <summary>Towards the sign to the kitchen, beside the front door.</summary>
     public const float StartYaw = 158;
 
     // Metres.
@@ -56,11 +54,6 @@ internal static class Hall
         room.East.Hang(WallArt.Painting(Pictures.CatPortrait(Palette.Silver), 0.35f), 3.3f, height: 1.5f);
         room.East.Hang(WallArt.Painting(Pictures.CatPortrait(Palette.Charcoal), 0.35f), 4.05f, height: 2f);
         room.Place(KitchenUnits.CupboardDoor(), new Vector3(room.Width - StairWidth, 0.03f, 5.85f), turn: 90);
-        room.Place(
-            WallArt.Painting(Pictures.WaySign("Kitchen"), 0.7f, Palette.Oak),
-            new Vector3(room.Width - StairWidth - 0.02f, 0.33f, 4.6f),
-            turn: 90
-        );
         room.East.Hang(WallMirrors.Oval(), 2.45f, height: 1.45f);
     }
 
@@ -82,7 +75,9 @@ internal static class Hall
         room.Place(Storage.CoatStand(), (0.45f, 0.4f), turn: 215);
         room.Place(Fabrics.Slipper(), (2.35f, 0.3f), turn: 170);
         room.Place(Fabrics.Slipper(), (2.52f, 0.33f), turn: 195);
-        room.South.Place(Clocks.Longcase(), 3.1f);
+        // Ahead of whoever comes down the hall. On the way there it would point at the living room.
+        room.South.Hang(WallArt.Painting(Pictures.WaySign("Kitchen"), 0.9f, Palette.Oak), 2.54f, height: 1.35f);
+        room.South.Place(Clocks.Longcase(), 3.3f);
         room.Place(BlueFish.Numbered(1), (0.2f, 1.5f), turn: 80);
     }
 
