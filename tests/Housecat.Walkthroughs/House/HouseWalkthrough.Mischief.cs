@@ -56,15 +56,7 @@ internal sealed partial class HouseWalkthrough
         Until(task, All<BreakBottlesHintTag>().Where(OnHigh), bottle => Hurl(bottle, In("Kitchen", 1.6f, 3.2f)));
     }
 
-    private void BreakPots(QuestTask task)
-    {
-        Player.StandAt(In("Living room", 1.2f, 5.3f)).JumpTo(In("Living room", 0.6f, 5.3f));
-        Until(
-            task,
-            All<BreakPotsHintTag>().OrderByDescending(pot => pot.Transform.Position.Z),
-            pot => Hurl(pot, In("Living room", 1.2f, 4.4f))
-        );
-    }
+    private void BreakPots(QuestTask task) => Until(task, All<BreakPotsHintTag>(), pot => Player.StandBy(pot).Hit());
 
     private void SortBooks(QuestTask task) =>
         Until(
@@ -73,7 +65,7 @@ internal sealed partial class HouseWalkthrough
                 .Select(book => book.SceneObject)
                 .Where(book => book is { Name: "Book", Parent.Name: "Living room" })
                 .ToArray(),
-            book => Take(book).LookAt(In("Living room", 4.4f, 5.6f)).Drop()
+            book => Player.StandBy(book).Hit()
         );
 
     private void TiltPaintings(QuestTask task)

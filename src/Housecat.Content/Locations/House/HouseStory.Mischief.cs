@@ -53,14 +53,17 @@ public static partial class HouseStory
                 Paying(
                     chapter: 1,
                     new Errand("Do some gardening", Breaking(InteractionObject.Plant))
-                        .Shown(TaskIcons.Plant, "The living room's sills are full of flowerpots. Pots love to fly.")
+                        .Shown(
+                            TaskIcons.Plant,
+                            "Three flowerpots stand behind the living room's sofa. Pots love to fly."
+                        )
                         .Times(2)
                         .Hint<BreakPotsHintTag>(),
                     new Errand(
                         "Sort the books",
                         new TaskDropOnFloor { _isTypeCheck = true, _interactionObject = InteractionObject.Book }
                     )
-                        .Shown(TaskIcons.Books, "The living room's bookcases are far too full. Drop some on the floor.")
+                        .Shown(TaskIcons.Books, "The living room's low rack is far too full. Swipe six out of it!")
                         .Times(6)
                         .Hint<BooksHintTag>(),
                     new Errand(

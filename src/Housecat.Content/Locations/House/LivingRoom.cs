@@ -26,7 +26,7 @@ internal static class LivingRoom
 
         room.HangFromCeiling(Lamps.Pendant(0.4f), (3.2f, 3.5f));
         room.View("from the door", from: (6.2f, 3.4f), towards: (1.5f, 5))
-            .View("south", from: (4.4f, 4.6f), towards: (2.6f, 0))
+            .View("south", from: (4.4f, 4.4f), towards: (2.6f, 0))
             .View("east", from: (1f, 5.9f), towards: (6.4f, 3.4f))
             .View("west", from: (3.6f, 2.3f), towards: (0, 2.4f));
     }
@@ -56,23 +56,24 @@ internal static class LivingRoom
         var left = room.North.Place(Storage.Bookcase(), 4.7f);
         var right = room.North.Place(Storage.Bookcase(), 5.75f);
         room.Spot("Refuge", new(5.2f, 1.8f, 6.8f)).With(new Refuge("right to the top of the bookcases"));
-        Books.Shelved(left.Shelf(0));
-        left.Shelf(1).Row(5, Books.Standing, gap: 0.035f);
+        left.Shelf(0).Put(Books.Run(0.7f), x: -0.1f);
+        left.Shelf(1).Put(Books.Run(0.5f, firstNumber: 6), x: -0.2f);
         left.Shelf(2).Spread(0.85f, Ornaments.ChinaCat(Palette.Pink), Clocks.Mantel(), Crockery.Vase());
-        Books.Shelved(left.Shelf(3), firstNumber: 5);
+        left.Shelf(3).Put(Books.Run(0.6f, firstNumber: 5), x: 0.14f);
         left.Top.Put(Plants.Fern());
-        right.Shelf(0).Row(4, number => Books.Standing(number + 5), gap: 0.035f);
-        Books.Shelved(right.Shelf(1), firstNumber: 9);
-        Books.Shelved(right.Shelf(2), firstNumber: 2);
+        right.Shelf(0).Put(Books.Run(0.6f, firstNumber: 12), x: 0.15f);
+        right.Shelf(1).Put(Books.Run(0.6f, firstNumber: 9), x: -0.14f);
+        right.Shelf(2).Put(Books.Run(0.5f, firstNumber: 2), x: 0.1f);
         right.Shelf(3).Spread(0.85f, Ornaments.Photograph(), Ornaments.ChinaDuck());
         right.Top.Put(Crockery.Vase(Palette.Mustard), x: -0.3f);
-
-        // Their hint points at the middle of each area, so that is where the loose books are.
-        var arrows = HintArrows.Pool(room.SceneObject, count: 3);
-        foreach (var (x, shelf) in new[] { (4.7f, left.Shelf(1)), (5.75f, right.Shelf(0)) })
-            room.Zone(AreaZoneType.None, new(x, shelf.Middle.Y + 0.1f, 6.8f), new(1.6f, 1.6f, 3))
-                .SceneObject.Add(new BooksHintTag { hintArrowsContainer = arrows });
         right.Top.Put(BlueFish.Numbered(2), x: 0.27f);
+
+        // Clear of the walls, so that books can be swiped out of it from either side.
+        var rack = room.Place(Storage.BookRack(), (4.35f, 5.1f), turn: -90);
+        Books.Shelved(rack.Shelf(0), count: 10);
+        Books.Shelved(rack.Shelf(1), count: 10, firstNumber: 5);
+        room.Zone(AreaZoneType.None, new(4.35f, 0.45f, 5.1f), new(2.4f, 1, 2.6f))
+            .SceneObject.Add(new BooksHintTag { hintArrowsContainer = HintArrows.Pool(room.SceneObject, count: 3) });
     }
 
     private static void AddWindows(Room room)
@@ -80,13 +81,26 @@ internal static class LivingRoom
         room.West.CurtainedWindow(1.6f, Palette.Berry)
             .Spread(1.1f, Plants.Geranium(), Plants.Cactus(), Plants.Geranium(Palette.Pink));
         var sill = room.West.CurtainedWindow(5.3f, Palette.Berry);
-        // A cat that jumps there from the stool finds room between them. Those in the other window are harder to reach.
-        sill.Put(Plants.Geranium(Palette.Lemon), x: -0.54f).Tagged<BreakPotsHintTag>();
-        sill.Put(Plants.Fern(), x: 0.31f).Tagged<BreakPotsHintTag>();
+        // A cat that jumps there from the stool finds room between them.
+        sill.Put(Plants.Geranium(Palette.Lemon), x: -0.54f);
+        sill.Put(Plants.Fern(), x: 0.31f);
         sill.Put(Plants.Geranium(Palette.Plum), x: 0.54f);
         room.Place(Seats.Stool(paint: Palette.Lemon), (0.6f, 5.3f));
         room.West.Place(Heaters.Radiator(), 1.6f, gap: 0.03f);
         room.Place(Plants.RubberPlant(), (0.4f, 0.4f));
+
+        // On a sill a swipe only pushes them against the window.
+        foreach (
+            var (x, z, petals) in new[]
+            {
+                (1.6f, 2.3f, Palette.Tomato),
+                (2.5f, 2.05f, Palette.Lemon),
+                (3.35f, 2.35f, Palette.Plum),
+            }
+        )
+            room.Place(Seats.Stool(paint: Palette.Sage), (x, z))
+                .Top.Put(Plants.Geranium(petals))
+                .Tagged<BreakPotsHintTag>();
     }
 
     private static void AddSideboard(Room room)

@@ -235,6 +235,26 @@ public static class Storage
         return bookcase;
     }
 
+    /// <summary>
+    /// Its two shelves are as low as a cat looks, and open on both sides: what a swipe pushes in at one falls out at
+    /// the other.
+    /// </summary>
+    public static Prop BookRack(float width = 0.75f, Colour? wood = null)
+    {
+        const float Depth = 0.24f;
+        const float Lowest = 0.08f;
+        const float Spacing = 0.33f;
+        var grain = Patterns.Wood(wood ?? Palette.Honey);
+        var end = Extrusion(Contours.Arch(Depth, 0.58f, Depth * 0.4f), Board, bevel: 0.006f).Turned(y: 90);
+        var model = new Model()
+            .Solid(end.At(x: (width - Board) / 2).Paired(), grain)
+            .Solid(
+                Box(width - 2 * Board, Board, Depth - 0.03f).At(y: Lowest - Board + Spacing / 2).Row(2, y: Spacing),
+                grain.Darker(0.1f)
+            );
+        return Prop.Named("Book rack").Looks(model).Fixed().WithLedge(Lowest).WithLedge(Lowest + Spacing);
+    }
+
     /// <summary>Its origin is the middle of its top, so it hangs at the height that things stand at.</summary>
     public static Prop WallShelf(float width = 0.9f, float depth = 0.26f, Colour? wood = null)
     {
