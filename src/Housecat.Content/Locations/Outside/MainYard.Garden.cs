@@ -25,7 +25,7 @@ internal static partial class MainYard
             .Tagged<CatnipHintTag>();
         room.Floor.Row(3, _ => GardenFurniture.ClayPot(), x: 16.9f, z: 8.7f);
         room.Place(Greenery.Sunflower(1.2f, isInPaving: true), (15.4f, 10.95f), turn: 20);
-        room.Place(Boxes.Open(), (15.9f, 5.1f), turn: 25).Renamed("Laundry box");
+        room.Place(Boxes.Open(), (15.1f, 5.4f), turn: 25).Renamed("Laundry box");
         room.Place(Washing.Line(), (13.7f, 4.6f)).Tagged<WashingTag>();
         room.Place(Washing.Stains(Palette.Berry), (13.7f, 4.6f)).Tagged<StainTag>().Hidden();
         room.Spot("Sheet", new(12.7f, 0.9f, 4.6f)).Tagged<WashingHintTag>();

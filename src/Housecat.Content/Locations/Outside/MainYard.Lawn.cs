@@ -26,7 +26,9 @@ internal static partial class MainYard
 
     private static void AddMower(Room room)
     {
-        var place = room.Place(Mowers.RideOn(needsRepair: true), (2.2f, 6.6f), turn: 90);
+        // Facing the lawn, and halfway between the gate and the heap, where its parts are.
+        var place = room.Place(Mowers.RideOn(needsRepair: true), (12.3f, 3.2f), turn: -90);
+        room.Place(Mowers.SpareBigWheel(), new Vector3(10.8f, 0.07f, 1.1f)).Tagged<RepairHintTag>();
         var cutter = place.SceneObject.GetInChildren<LawnMoverCutter>(includeInactive: true)!;
         (cutter.TreasureLocation, cutter.TreasureRadius) = (
             room.Spot("Lawn's middle", Lawn.Centre.ToXZ(0)).Transform,

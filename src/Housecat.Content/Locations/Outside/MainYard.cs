@@ -67,7 +67,7 @@ internal static partial class MainYard
         room.Place(GardenFurniture.Flamingo(), (11.6f, 1.3f), turn: 20);
         room.Place(GardenFurniture.Flamingo(), (12.1f, 1.6f), turn: 160);
         room.Place(BirdBaths.BirdBath(), (13.4f, 2.2f)).Top.Put(Ornaments.ChinaDuck(), turn: 60);
-        room.Place(Toys.BeachBall(), (11.7f, 3.4f));
+        room.Place(Toys.BeachBall(), (2.3f, 5.8f));
         // On top of the drive, which runs under the fence.
         room.Place(
             GardenFurniture.Laid(Patterns.Earth(Palette.Soil), width: 0.3f, depth: 2.8f),
@@ -106,14 +106,15 @@ internal static partial class MainYard
             GardenFurniture.Laid(Patterns.Paving(Palette.Terracotta.Lighter(0.45f)), width: 14.2f, depth: 2.1f),
             (10.85f, 10.05f)
         );
-        var table = room.Place(Tables.Plain(0.9f, 0.7f, wood: Palette.China), (7.3f, 10));
+        // Near the house, so that the mower can turn at the end of the lawn.
+        var table = room.Place(Tables.Plain(0.9f, 0.7f, wood: Palette.China), (7.3f, 10.45f));
         table.Top.Put(Crockery.Teapot(Palette.Mint), -0.15f, 0.15f);
         table.Top.Put(Crockery.Teacup(Palette.Mint), -0.28f, -0.2f);
         table.Top.Put(Crockery.Teacup(Palette.Pink), 0.3f, 0.2f);
         table.Top.Put(Pantry.Cake().Tagged<CakeFullTag>(), 0.18f, -0.12f);
-        room.Place(Seats.Stool(paint: Palette.Mint), (6.5f, 9.9f));
-        room.Place(Seats.Stool(paint: Palette.Coral), (8.1f, 9.8f));
-        room.Place(GardenFurniture.Parasol(), (8.2f, 10.3f));
+        room.Place(Seats.Stool(paint: Palette.Mint), (6.5f, 10.35f));
+        room.Place(Seats.Stool(paint: Palette.Coral), (8.1f, 10.25f));
+        room.Place(GardenFurniture.Parasol(), (8.2f, 10.7f));
         room.Place(Greenery.Bush(0.9f, Palette.Pink), (5.9f, 10.75f));
         room.Place(Greenery.Bush(0.8f, Palette.China), (9.3f, 10.75f));
         room.Place(Ornaments.Gnome(), (11.3f, 10.7f), turn: 15);

@@ -67,7 +67,7 @@ public static partial class OutsideStory
         var errands = Paying(
             chapter: 13,
             new Errand("Mend the mower", slots)
-                .Shown(TaskIcons.Spanner, "Two wheels and a stick short. Try Harbeck, the roadworks, the ashes.")
+                .Shown(TaskIcons.Spanner, "Two wheels and a stick short. Try Harbeck's mat, the gate, the ashes.")
                 .Hint<RepairHintTag>()
                 .Sets(repaired, atOnce: false)
                 .Then(partsUsed),

@@ -44,7 +44,6 @@ internal static class Street
         ];
         foreach (var at in cones)
             room.Place(StreetFurniture.TrafficCone(), at, turn: at.Z * 40);
-        room.Place(Mowers.SpareBigWheel(), new Vector3(0.7f, 0.07f, 3.9f)).Tagged<RepairHintTag>();
 
         room.Place(ParkedCars.Small(), (16.2f, 2.8f)).Top.Put(BlueFish.Numbered(12), turn: 70);
         room.Place(Boxes.Crate(0.4f), (14.45f, 2.6f), turn: 8);
