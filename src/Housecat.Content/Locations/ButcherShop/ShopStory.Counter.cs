@@ -75,7 +75,7 @@ public static partial class ShopStory
                     "Dress the window",
                     new TaskMoveFoodToSomeArea { _areaTypes = [AreaZoneType.ShowWindow], _countsWhatIsInside = true }
                 )
-                    .Shown(TaskIcons.Drumstick, "The show window is nothing but grass. Three fish or drumsticks?")
+                    .Shown(TaskIcons.Drumstick, "Who eats plaster pigs? Put three fish or drumsticks in the window.")
                     .Times(3)
                     .Hint<WindowFoodHintTag>(),
                 new Errand("Make mince", new TaskBlenderTubeCreate())

@@ -74,7 +74,7 @@ public static partial class ShopStory
                         "Restyle the pigs",
                         new TaskPaintableProgressOrBreak { _executeTags = [typeof(PlasterPigTag)] }
                     )
-                        .Shown(TaskIcons.Brush, "The pigs in the window are so pale, and there's a pot of pink.")
+                        .Shown(TaskIcons.Brush, "Dip the brush in the pink pot, then touch the window's pale pigs.")
                         .Times(3)
                         .Hint<PlasterPigTag>()
                         .Sets(painted, atOnce: false)
