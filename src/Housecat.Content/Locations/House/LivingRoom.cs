@@ -80,11 +80,7 @@ internal static class LivingRoom
     {
         room.West.CurtainedWindow(1.6f, Palette.Berry)
             .Spread(1.1f, Plants.Geranium(), Plants.Cactus(), Plants.Geranium(Palette.Pink));
-        var sill = room.West.CurtainedWindow(5.3f, Palette.Berry);
-        // A cat that jumps there from the stool finds room between them.
-        sill.Put(Plants.Geranium(Palette.Lemon), x: -0.54f);
-        sill.Put(Plants.Fern(), x: 0.31f);
-        sill.Put(Plants.Geranium(Palette.Plum), x: 0.54f);
+        room.West.CurtainedWindow(5.3f, Palette.Berry).Put(Plants.Fern(), x: 0.5f);
         room.Place(Seats.Stool(paint: Palette.Lemon), (0.6f, 5.3f));
         room.West.Place(Heaters.Radiator(), 1.6f, gap: 0.03f);
         room.Place(Plants.RubberPlant(), (0.4f, 0.4f));
