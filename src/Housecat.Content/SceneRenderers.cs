@@ -27,7 +27,7 @@ internal static class SceneRenderers
     {
         yield return new DepthRenderingFeature();
         yield return new TexturePainterRenderFeature();
-        yield return new SideCameraRenderFeature { textureResolution = PhotoCameras.Resolution, isOptional = true };
+        yield return new SideCameraRenderFeature { textureResolution = PhotoCameras.Resolution, _isOptional = true };
         if (scene == SceneType.GrannyHouseScene)
             yield return new OverrideMaterialFeature
             {

@@ -19,7 +19,7 @@ public sealed class Locomotion : Behaviour
     internal Rigidbody rigidbody;
     internal CapsuleCollider bodyCollider;
     internal Speedometer speedometer;
-    internal DistanceCheckAgent presence;
+    internal DistanceCheckAgent _presence;
 
     private float _sinceClimb;
 
@@ -32,7 +32,7 @@ public sealed class Locomotion : Behaviour
     public Speedometer Speedometer => speedometer;
 
     /// <summary>Knows which areas the cat is in.</summary>
-    public DistanceCheckAgent Presence => presence;
+    public DistanceCheckAgent Presence => _presence;
 
     /// <summary>
     /// Once it is off, the cat stays as it was last known. A knocked-out cat is, until the scene has been loaded again.

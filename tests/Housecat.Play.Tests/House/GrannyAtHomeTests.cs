@@ -43,13 +43,13 @@ public class GrannyAtHomeTests
     {
         using var game = TestGame.In(SceneType.GrannyHouseScene);
         var granny = new Watched(game, ActorPersonality.Granny);
-        var skirt = game.Scene.FindAll<HangingCloth>().First(cloth => cloth.lap.Length > 0);
+        var skirt = game.Scene.FindAll<HangingCloth>().First(cloth => cloth._lap.Length > 0);
         granny.Await("Watch television", withinSeconds: 250);
 
         for (var time = 0f; time < 1; time += 0.05f)
         {
             game.RunSeconds(0.05f);
-            Assert.True(skirt.knots[^skirt.columns..].Average(knot => knot.LocalPosition.Y) < -0.2f, $"{time} s");
+            Assert.True(skirt._knots[^skirt._columns..].Average(knot => knot.LocalPosition.Y) < -0.2f, $"{time} s");
         }
     }
 

@@ -43,16 +43,16 @@ public abstract partial class ActorBody
         var limpBody = mixer.SceneObject.Add(
             new LimpBody
             {
-                hips = mixer.Bones[0].Body,
-                lying = Lying,
-                limbs = LimbsOf(mixer),
-                sprawl = Skeleton.IsFourLegged ? [] : Sprawl(mixer),
+                _hips = mixer.Bones[0].Body,
+                _lying = Lying,
+                _limbs = LimbsOf(mixer),
+                _sprawl = Skeleton.IsFourLegged ? [] : Sprawl(mixer),
             }
         );
         Ragdoll = mixer.SceneObject.Add(
             new ActorRagdoll
             {
-                limpBody = limpBody,
+                _limpBody = limpBody,
                 grannyRig = new ActorRig
                 {
                     MovingBody = MovingBody,
@@ -64,7 +64,7 @@ public abstract partial class ActorBody
                 },
                 ragdollMixer = mixer,
                 sensors = [.. sensors],
-                shades =
+                _shades =
                 [
                     .. parts
                         .Where(part => part.Bone is HumanBone.Head or Chest or Hips or LeftFoot or RightFoot)
@@ -90,7 +90,7 @@ public abstract partial class ActorBody
         CarryAcross(parts);
         foreach (var bone in _bones)
             bone.SceneObject.Add<StableGrabLayerTag>();
-        Ragdoll.SceneObject.Add(new CharacterGrabInfluencer { body = Ragdoll.limpBody, figure = Figure });
+        Ragdoll.SceneObject.Add(new CharacterGrabInfluencer { _body = Ragdoll._limpBody, _figure = Figure });
     }
 
     private static SceneObject AddGrip(Transform hips, Quaternion lying)

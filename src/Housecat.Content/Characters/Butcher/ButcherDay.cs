@@ -23,7 +23,7 @@ internal static class ButcherDay
         // Glances come first, so that one which is dropped lets go of his head before a reaction takes it.
         // csharpier-ignore
         mind.Reflexes("Glances")
-            .Urgent("Start at a swipe", new StartAtSwipe { greetingTimer = ReadyToGreet }, when: [Calm, WasSwiped],                      then: [!WasSwiped])
+            .Urgent("Start at a swipe", new StartAtSwipe { _greetingTimer = ReadyToGreet }, when: [Calm, WasSwiped],                      then: [!WasSwiped])
             .Urgent("Frown at a thud",  new LookAtThrownHitSideAction(),       when: [Calm, SawSomethingLand],               then: [!SawSomethingLand])
             .Urgent("Eye a titbit",     new LookAtCatGrabbingFoodSideAction(), when: [HandsFree, CatOffersSomething],        then: [!CatOffersSomething])
             .Urgent("Watch that paw",   new LookAtTouchedItemsSideAction(),    when: [HandsFree, CatSeen, CatPawsSomething], then: [!CatPawsSomething])

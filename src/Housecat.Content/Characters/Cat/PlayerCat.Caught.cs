@@ -33,18 +33,18 @@ public sealed partial class PlayerCat
             new CatDeathAnimator
             {
                 sceneController = controller,
-                playerMovement = Movement,
+                _playerMovement = Movement,
                 locomotion = Locomotion,
                 inputTracker = _tracker,
                 pawGrabbers = [Paws.Left.Grabber, Paws.Right.Grabber],
                 fader = fader,
-                camera = Camera,
+                _camera = Camera,
 
                 // The restart darkens the screen. Until then it stays clear, to see the cat go down.
                 fadeOutDuration = 0.6f,
                 fadeOutCurve = Curve.Constant(0f),
-                positionShake = new Shake(0.03f),
-                rotationShake = new Shake(22f, vibrato: 7),
+                _positionShake = new Shake(0.03f),
+                _rotationShake = new Shake(22f, vibrato: 7),
             }
         );
         Root.Add<CatDeathAnimatorInstaller>();

@@ -44,7 +44,7 @@ public sealed partial class PlayerCat
                 detectDistance = Reach,
                 detectMask = Usable,
                 fullDetectMask = Usable | GameLayers.Scenery,
-                body = _bodyCapsule,
+                _body = _bodyCapsule,
             }
         );
         holder.Add<ObjectDetectorInstaller>();
@@ -63,7 +63,7 @@ public sealed partial class PlayerCat
             new UniqueObjectsInteractor
             {
                 catPresenseAreaTransform = _awakeArea,
-                usualAreaSize = AwakeArea,
+                _usualAreaSize = AwakeArea,
                 interactAreaSize = AwakeArea + 1f,
             }
         );
@@ -89,7 +89,7 @@ public sealed partial class PlayerCat
                 grabSpeed = 5f,
                 grabDelay = 0.5f,
                 pawRenderer = Paws.Right.Renderer,
-                wallMask = GameLayers.SceneryAndProps,
+                _wallMask = GameLayers.SceneryAndProps,
             }
         );
 

@@ -31,8 +31,8 @@ public sealed partial class PlayerCat
         _tracker = Root.Add(
             new LocomotionControllersTracker
             {
-                head = _neck.Transform,
-                bodyCollider = _bodyCapsule,
+                _head = _neck.Transform,
+                _bodyCollider = _bodyCapsule,
                 PositionOffset = _neck.Transform.LocalPosition,
             }
         );

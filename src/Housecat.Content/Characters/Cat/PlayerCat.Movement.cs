@@ -29,9 +29,9 @@ public sealed partial class PlayerCat
             {
                 camera = Head.Transform,
                 rigidbody = Body,
-                bodyCollider = _bodyCapsule,
-                slick = _slick,
-                grippy = Fur(friction: 1.5f, MaterialCombine.Maximum),
+                _bodyCollider = _bodyCapsule,
+                _slick = _slick,
+                _grippy = Fur(friction: 1.5f, MaterialCombine.Maximum),
 
                 // Narrower than the body, so that a wall is never ground, but wide enough to find any edge it rests on.
                 groundChecker = Checker("Ground", new(0f, 0.07f, 0f), Radius - 0.008f, CatCollisions.Solid),
@@ -58,7 +58,7 @@ public sealed partial class PlayerCat
                 {
                     checkRadius = radius,
                     checkMask = mask,
-                    body = _bodyCapsule,
+                    _body = _bodyCapsule,
                 }
             );
 

@@ -21,7 +21,7 @@ public sealed partial class PlayerCat
     {
         Watch = Part("Watch", Root, Vector3.Up * (Height / 2f));
         AddAgent(Root, SurfaceType.Player);
-        Locomotion.presence = AddAgent(Watch, SurfaceType.CatWatch);
+        Locomotion._presence = AddAgent(Watch, SurfaceType.CatWatch);
         _awakeArea = AddArea(AreaFunction.CharacterPresenceArea, AwakeArea);
         AddArea(AreaFunction.CharacterPrepareToPresenceArea, PreparedArea);
     }

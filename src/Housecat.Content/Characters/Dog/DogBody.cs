@@ -88,7 +88,7 @@ public sealed class DogBody : ActorBody
     private void AddKinematics()
     {
         Figure.Add<Rig>();
-        Modules.Add(new FeltBlows { trunk = Figure.Add(new JoltSolver { IsFourLegged = true }) });
+        Modules.Add(new FeltBlows { _trunk = Figure.Add(new JoltSolver { IsFourLegged = true }) });
         var gaze = Figure.Add(
             new LookAtSolver
             {

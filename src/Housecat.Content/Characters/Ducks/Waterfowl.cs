@@ -47,7 +47,7 @@ public static class Waterfowl
             .Grabbable(grip: new(-0.07f, 0.19f, 0.07f))
             // Held side-on, so that the player sees its face rather than its tail.
             .Leaning(0, turn: 115)
-            .With(held => held.Get<GrabbableObject>().isClasped = true)
+            .With(held => held.Get<GrabbableObject>()._isClasped = true)
             .Tagged<DistanceCheckAgent>()
             .Tagged<DuckTag>()
             .With(new GrabbedMaxVelocity { _rigidbody = duck.Rigidbody, _surfaceMarker = duck.Marker });

@@ -71,9 +71,9 @@ public static class GrannyActor
         body.Modules.Add(
             new CatLiftDriver
             {
-                isInArmsState = CatInArms,
-                isContentState = CatContent,
-                reloadTimer = ReadyToCuddle,
+                _isInArmsState = CatInArms,
+                _isContentState = CatContent,
+                _reloadTimer = ReadyToCuddle,
             }
         );
     }

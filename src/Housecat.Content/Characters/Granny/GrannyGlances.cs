@@ -16,7 +16,7 @@ internal static class GrannyGlances
 
         // csharpier-ignore
         mind.Reflexes("Glances")
-            .Urgent("Start at a swipe",   new StartAtSwipe { greetingTimer = ReadyToGreet }, when: [Calm, !Asleep, !Cuddling, WasSwiped],   then: [!WasSwiped])
+            .Urgent("Start at a swipe",   new StartAtSwipe { _greetingTimer = ReadyToGreet }, when: [Calm, !Asleep, !Cuddling, WasSwiped],   then: [!WasSwiped])
             .Urgent("Enjoy a present",    new ReactToSocketAttachedSideAction(), when: [Calm, !Asleep, GivenSomething],         then: [!GivenSomething])
             .Urgent("Frown at a thud",    new LookAtThrownHitSideAction(),       when: [Calm, !Asleep, SawSomethingLand],       then: [!SawSomethingLand])
             .Urgent("Eye a titbit",       new LookAtCatGrabbingFoodSideAction(), when: [Calm, !Engrossed, CatOffersSomething],  then: [!CatOffersSomething])

@@ -78,7 +78,7 @@ public static class MechanicActor
     {
         mind.Sense(new BrokenObjectSensor { _state = HeardCrash, _timeout = Grudge });
         mind.Sense(new CatThrownObjectSensor { maxFallenObjectsToTrigger = 2 });
-        mind.Sense(new LitterSensor { justLandedState = SawSomethingLand, tooManyLandedState = SawTooMuchLand });
+        mind.Sense(new LitterSensor { _justLandedState = SawSomethingLand, _tooManyLandedState = SawTooMuchLand });
         mind.Sense(new PoopSensor { _wasPoopedState = WasPooped });
         mind.Sense(new SawingSensor { _carSawnState = CarSawn });
         mind.Sense(

@@ -65,7 +65,7 @@ internal static class PersonSenses
 
             mind.Sense(new BrokenObjectSensor { _state = HeardCrash, _timeout = Grudge });
             mind.Sense(new CatThrownObjectSensor());
-            mind.Sense(new LitterSensor { justLandedState = SawSomethingLand, tooManyLandedState = SawTooMuchLand });
+            mind.Sense(new LitterSensor { _justLandedState = SawSomethingLand, _tooManyLandedState = SawTooMuchLand });
         }
     }
 

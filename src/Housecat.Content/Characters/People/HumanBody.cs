@@ -44,7 +44,7 @@ public partial class HumanBody : ActorBody
         AddFootsteps();
         AddKinematics();
         AddRagdoll(design.Girth, design.HasLap);
-        hanging?.shell = AddShell(design.Cloth!);
+        hanging?._shell = AddShell(design.Cloth!);
         AddMouth();
         AddPranks(BonesFigure.Of(design.Proportions));
         AddStars();
@@ -107,11 +107,11 @@ public partial class HumanBody : ActorBody
         lap.Add(
             new SkirtFilling
             {
-                lap = lap.Add(new BoxCollider()),
-                bell = bell.Add(Hulls.ColliderFor(space)),
-                hips = (Bone(HumanBone.LeftUpperLeg), Bone(HumanBone.RightUpperLeg)),
-                knees = (Bone(HumanBone.LeftLowerLeg), Bone(HumanBone.RightLowerLeg)),
-                ankles = (Bone(HumanBone.LeftFoot), Bone(HumanBone.RightFoot)),
+                _lap = lap.Add(new BoxCollider()),
+                _bell = bell.Add(Hulls.ColliderFor(space)),
+                _hips = (Bone(HumanBone.LeftUpperLeg), Bone(HumanBone.RightUpperLeg)),
+                _knees = (Bone(HumanBone.LeftLowerLeg), Bone(HumanBone.RightLowerLeg)),
+                _ankles = (Bone(HumanBone.LeftFoot), Bone(HumanBone.RightFoot)),
             }
         );
     }
@@ -124,19 +124,19 @@ public partial class HumanBody : ActorBody
         return Modules.Add(
             new HangingCloth
             {
-                knots = knots,
-                columns = cloth.Columns,
-                isClosed = cloth.IsClosed,
-                seams = [.. cloth.Knots.Select(Seam)],
-                lap = cloth.Lap is { } lap ? [.. cloth.Knots.Select(place => lap(place) - place)] : [],
-                legs =
+                _knots = knots,
+                _columns = cloth.Columns,
+                _isClosed = cloth.IsClosed,
+                _seams = [.. cloth.Knots.Select(Seam)],
+                _lap = cloth.Lap is { } lap ? [.. cloth.Knots.Select(place => lap(place) - place)] : [],
+                _legs =
                 [
                     Leg(HumanBone.LeftUpperLeg, HumanBone.LeftLowerLeg, cloth.Legs.Thigh, cloth.Legs.Knee),
                     Leg(HumanBone.RightUpperLeg, HumanBone.RightLowerLeg, cloth.Legs.Thigh, cloth.Legs.Knee),
                     Leg(HumanBone.LeftLowerLeg, HumanBone.LeftFoot, cloth.Legs.Knee, cloth.Legs.Ankle),
                     Leg(HumanBone.RightLowerLeg, HumanBone.RightFoot, cloth.Legs.Knee, cloth.Legs.Ankle),
                 ],
-                belly = (cloth.Belly.Centre - hips, cloth.Belly.Radii),
+                _belly = (cloth.Belly.Centre - hips, cloth.Belly.Radii),
             }
         );
 
@@ -194,7 +194,7 @@ public partial class HumanBody : ActorBody
         Figure.Add<Rig>();
         Figure.Add<FootPlanter>();
         Animator.AttackAnimator._attackAnimationSpeed = 0.5f;
-        Modules.Add(new FeltBlows { trunk = Figure.Add<JoltSolver>() });
+        Modules.Add(new FeltBlows { _trunk = Figure.Add<JoltSolver>() });
         var arm = Figure.Add(
             new ChainSolver
             {

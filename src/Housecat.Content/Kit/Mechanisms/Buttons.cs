@@ -191,7 +191,7 @@ public static class Buttons
         pad.Transform.LocalRotation = rotation ?? Quaternion.Identity;
         pad.Marker.SurfaceType = SurfaceType.Static;
         return pad.Tagged<TouchPanel>()
-            .With(new TouchHoldInteractable { autoRelease = true })
+            .With(new TouchHoldInteractable { _autoRelease = true })
             .Tagged<AudioPlayerSmallButton>();
     }
 }

@@ -187,7 +187,7 @@ public static class Pouring
         prop.With(_ =>
         {
             var held = prop.Get<GrabbableObject>();
-            (held.GrabPoint.LocalRotation, held.isClasped) = (Quaternion.Euler(degrees, -turn, 0).Inverted, false);
+            (held.GrabPoint.LocalRotation, held._isClasped) = (Quaternion.Euler(degrees, -turn, 0).Inverted, false);
         });
 
     /// <summary>Drops along the place's +Z while it is played.</summary>

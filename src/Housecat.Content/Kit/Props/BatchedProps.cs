@@ -91,8 +91,8 @@ public static class BatchedProps
                 if (Array.IndexOf(renderer.SharedMaterials, material) is >= 0 and var slot)
                     thing.Add<Component>(
                         kind == BatchGroupMaterial.Food
-                            ? new CookBasedBatchElement { GroupMaterial = kind, subMesh = slot }
-                            : new TransformBasedBatchElement { GroupMaterial = kind, subMesh = slot }
+                            ? new CookBasedBatchElement { GroupMaterial = kind, _subMesh = slot }
+                            : new TransformBasedBatchElement { GroupMaterial = kind, _subMesh = slot }
                     );
         }
 

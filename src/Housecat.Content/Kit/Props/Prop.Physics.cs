@@ -115,7 +115,7 @@ public sealed partial class Prop
                 new GrabbableObject
                 {
                     grabPoint = Point("Grip", grip ?? UsualGrip(), Quaternion.Euler(-lean, 0, 0)),
-                    isClasped = isClasped ?? (grip is null && UsualGrip().Y > Bounds.Min.Y),
+                    _isClasped = isClasped ?? (grip is null && UsualGrip().Y > Bounds.Min.Y),
                 }
             );
 

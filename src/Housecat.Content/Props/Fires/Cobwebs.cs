@@ -53,7 +53,7 @@ public static class Cobwebs
             );
         }
         var soot = web.Part("Soot", Soot(size)).Shadowless().Hidden();
-        return web.With(new SpiderWeb { flares = flares, soot = soot.SceneObject });
+        return web.With(new SpiderWeb { _flares = flares, _soot = soot.SceneObject });
     }
 
     /// <summary>

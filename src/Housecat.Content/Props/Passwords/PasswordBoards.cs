@@ -47,7 +47,7 @@ public static class PasswordBoards
             var key = board.SilentButton($"Pad {text}", DeviceParts.KeyCap(legend, colour, 0.07f), at, Links.OnFront);
 
             // Above the key it would hide what has been typed.
-            key.Get<ButtonInteractable>().promptPoint = board.Point("Prompt", at with { X = 0.22f });
+            key.Get<ButtonInteractable>()._promptPoint = board.Point("Prompt", at with { X = 0.22f });
 
             // A paw that swings past on its way to one key must not type its neighbour.
             key.Get<ArticulationBody>().ExcludedLayers = LayerMask.All;

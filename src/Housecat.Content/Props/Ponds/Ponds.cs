@@ -100,7 +100,7 @@ public static class Ponds
         // A crown, of which none is lost below the surface.
         (drops.Shape, drops.Drag) = (EmitterShape.Cone(40, 0.05f), 0.8f);
         drops.Transform.LocalRotation = Emitters.Upwards;
-        return pond.Tagged<WaterSoundDetector>().With(new WaterDrops { drops = drops, level = level });
+        return pond.Tagged<WaterSoundDetector>().With(new WaterDrops { _drops = drops, _level = level });
     }
 
     internal static Material[] Variants() => [WaterMaterial(), ReedsMaterial()];

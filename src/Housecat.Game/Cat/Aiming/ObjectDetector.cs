@@ -32,7 +32,7 @@ public sealed partial class ObjectDetector : Behaviour
     internal LayerMask fullDetectMask;
 
     /// <summary>What it carries is never its target.</summary>
-    internal Collider? body;
+    internal Collider? _body;
 
     /// <summary>
     /// Null with nothing in paw and mouth: what hangs on the claws, or was just let go, can be taken, though it isn't
@@ -74,7 +74,7 @@ public sealed partial class ObjectDetector : Behaviour
         if (Graphics.MainCamera is not { } camera)
             return;
 
-        _asker = ObjectGrabInteractor.IsInProcess || Mouth is { ObjectInMouth: not null } ? body : null;
+        _asker = ObjectGrabInteractor.IsInProcess || Mouth is { ObjectInMouth: not null } ? _body : null;
         var gaze = camera.Gaze;
         FindHits(gaze);
         if (FindPlace(gaze) is { } place)

@@ -35,20 +35,20 @@ public sealed partial class CatDeathAnimator
         if (_culpritsHead is not { SceneObject.IsDestroyed: false } head)
             return;
 
-        playerMovement.View.LookAlong(
-            head.Position - inputTracker.head.Position,
+        _playerMovement.View.LookAlong(
+            head.Position - inputTracker._head.Position,
             MathF.Min(1f, TurnRate * Time.DeltaTime)
         );
         var field =
             _isFromAfar && Sees(head)
                 ? 2f * MathF.Atan2(CloseUp / 2f, DistanceTo(head)) * Scalar.RadToDeg
                 : _fieldOfView;
-        camera.FieldOfView += (field - camera.FieldOfView) * MathF.Min(1f, ZoomRate * Time.DeltaTime);
+        _camera.FieldOfView += (field - _camera.FieldOfView) * MathF.Min(1f, ZoomRate * Time.DeltaTime);
     }
 
     /// <summary>False if a table leg or the like would fill the close-up.</summary>
     private bool Sees(Transform head) =>
-        !Physics.Linecast(camera.Transform.Position, head.Position, InTheWay, QueryTriggers.Ignore);
+        !Physics.Linecast(_camera.Transform.Position, head.Position, InTheWay, QueryTriggers.Ignore);
 
-    private float DistanceTo(Transform head) => Vector3.Distance(head.Position, camera.Transform.Position);
+    private float DistanceTo(Transform head) => Vector3.Distance(head.Position, _camera.Transform.Position);
 }

@@ -18,12 +18,12 @@ public sealed partial class CatDeathAnimator : Behaviour
     private const float Recognition = 0.4f;
 
     internal SceneController sceneController;
-    internal PlayerMovement playerMovement;
+    internal PlayerMovement _playerMovement;
     internal Locomotion locomotion;
     internal LocomotionControllersTracker inputTracker;
     internal Grabber[] pawGrabbers = [];
     internal Fader fader;
-    internal Camera camera;
+    internal Camera _camera;
 
     /// <summary>The darkness over the fade's progress.</summary>
     internal Curve fadeOutCurve;
@@ -35,8 +35,8 @@ public sealed partial class CatDeathAnimator : Behaviour
     internal float rotationShakeDuration = 2f;
 
     // Strength (metres, degrees), vibrato and randomness.
-    internal Shake positionShake = new(3f);
-    internal Shake rotationShake = new(3f);
+    internal Shake _positionShake = new(3f);
+    internal Shake _rotationShake = new(3f);
 
     public event Action? OnCatHitted;
 
@@ -51,7 +51,7 @@ public sealed partial class CatDeathAnimator : Behaviour
             return;
         (IsDead, Culprit, _culpritsHead) = (true, culprit, head);
         Scene.Find<UniqueObjectsInteractor>()?.BreakOff();
-        _fieldOfView = camera.FieldOfView;
+        _fieldOfView = _camera.FieldOfView;
         _isFromAfar = head is not null && DistanceTo(head) > Afar;
 
         fader.PlayBangEffect();
@@ -80,7 +80,7 @@ public sealed partial class CatDeathAnimator : Behaviour
             .Shake(
                 () => inputTracker.PositionOffset,
                 shaken => inputTracker.PositionOffset = rest - Vector3.Abs(shaken),
-                positionShake with
+                _positionShake with
                 {
                     IgnoresZ = true,
                 },
@@ -95,10 +95,10 @@ public sealed partial class CatDeathAnimator : Behaviour
             .Shake(
                 () => inputTracker.RotationOffset,
                 shaken => inputTracker.RotationOffset = shaken,
-                rotationShake with
+                _rotationShake with
                 {
                     // A close-up shows every degree larger.
-                    Strength = rotationShake.Strength * (camera.FieldOfView / _fieldOfView),
+                    Strength = _rotationShake.Strength * (_camera.FieldOfView / _fieldOfView),
                     IgnoresZ = true,
                 },
                 rotationShakeDuration

@@ -22,7 +22,7 @@ public sealed class UniqueObjectsInteractor : Behaviour, IUniqueInteractor
 
     /// <summary>Its size after one, whatever it was before.</summary>
     [SetByContent]
-    internal float usualAreaSize = 1.5f;
+    internal float _usualAreaSize = 1.5f;
 
     private UserInterfaceButtonsContainer _userInterfaceContainer;
     private CatVisualController _catVisualController;
@@ -92,7 +92,7 @@ public sealed class UniqueObjectsInteractor : Behaviour, IUniqueInteractor
     private void SwitchControls(bool isCloseUp)
     {
         _unlockedAt = Time.Now + LockSeconds;
-        catPresenseAreaTransform.LocalScale = new Vector3(isCloseUp ? interactAreaSize : usualAreaSize);
+        catPresenseAreaTransform.LocalScale = new Vector3(isCloseUp ? interactAreaSize : _usualAreaSize);
 
         var buttons = _userInterfaceContainer;
         buttons.ChangeInteractStateInterfaceButton<JoystickUserInterfaceButton>(!isCloseUp);

@@ -23,7 +23,7 @@ public sealed class GrabbableObject : InteractableObject
     internal bool useHighestUngrabPosition;
 
     /// <summary>For a large one: the paw lies against its near side, instead of under it.</summary>
-    internal bool isClasped;
+    internal bool _isClasped;
 
     internal GrabbableObject? realGrabbableObject;
 

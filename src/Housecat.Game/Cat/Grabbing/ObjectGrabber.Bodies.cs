@@ -11,7 +11,7 @@ public sealed partial class ObjectGrabber
     internal float ungrabYPos = 0.3f;
 
     /// <summary>What a prop must not be let go behind, since a held one passes through everything.</summary>
-    internal LayerMask wallMask;
+    internal LayerMask _wallMask;
 
     private Carrier Carrier => field ??= GetInParent<Carrier>()!;
 
@@ -85,6 +85,6 @@ public sealed partial class ObjectGrabber
     /// <summary>A prop still on its way to the paw may be round a corner, and is left where it is.</summary>
     private Vector3 OutOfWalls(SurfaceMarker held) =>
         grabProgress >= 1f && Graphics.MainCamera is { } camera
-            ? new DropClearance(Physics, wallMask).ShiftFor(held, camera.Transform.Position)
+            ? new DropClearance(Physics, _wallMask).ShiftFor(held, camera.Transform.Position)
             : Vector3.Zero;
 }

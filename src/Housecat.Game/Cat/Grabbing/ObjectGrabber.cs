@@ -38,7 +38,7 @@ public sealed partial class ObjectGrabber : Behaviour
     public SkinnedMeshRenderer PawRenderer => pawRenderer;
 
     /// <summary>How the paw is turned for what it holds.</summary>
-    private Quaternion Hold => GrabbedObject is { isClasped: true } ? _playerAnimator.clasp : Quaternion.Identity;
+    private Quaternion Hold => GrabbedObject is { _isClasped: true } ? _playerAnimator._clasp : Quaternion.Identity;
 
     public void Construct(AudioEventSystem audioEventSystem, PlayerAnimator playerAnimator) =>
         (_audioEventSystem, _playerAnimator) = (audioEventSystem, playerAnimator);

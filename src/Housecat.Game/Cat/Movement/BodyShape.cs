@@ -10,11 +10,11 @@ internal sealed class BodyShape(PlayerMovement cat)
 
     public void Adapt(Vector3 velocity, bool isOnStairs)
     {
-        var (state, body) = (cat.CurrentMoveState, cat.bodyCollider);
+        var (state, body) = (cat.CurrentMoveState, cat._bodyCollider);
 
         // It must slide along walls and over edges while it moves, but not off them while it rests.
         var isAtRest = cat.Stick == Vector2.Zero && state != MoveState.Free;
-        body.Material = isAtRest && cat.GroundVelocity == Vector3.Zero ? cat.grippy : cat.slick;
+        body.Material = isAtRest && cat.GroundVelocity == Vector3.Zero ? cat._grippy : cat._slick;
         if (isAtRest && state == MoveState.Climb)
             cat.Rigidbody.AddForce(-cat.Runtime.Physics.Gravity, ForceMode.Acceleration);
 

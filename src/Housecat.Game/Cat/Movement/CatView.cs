@@ -6,14 +6,14 @@ namespace Housecat.Game.Cat.Movement;
 /// <summary>The mouse turns the whole cat, and bends its head. Others may draw its gaze.</summary>
 public sealed class CatView(PlayerMovement cat, float aspectRatio)
 {
-    private float horizontalRotation;
-    private float verticalRotation;
+    private float _horizontalRotation;
+    private float _verticalRotation;
 
     /// <summary>Degrees by which the head is bent down.</summary>
     public float HeadTilt
     {
-        get => verticalRotation;
-        set => verticalRotation = value;
+        get => _verticalRotation;
+        set => _verticalRotation = value;
     }
 
     private Vector2 DegreesPerLookInput =>
@@ -31,23 +31,23 @@ public sealed class CatView(PlayerMovement cat, float aspectRatio)
         var way = cat.StartRotationOffset.Inverted * direction;
         var yaw = MathF.Atan2(way.X, way.Z) * Scalar.RadToDeg;
         var pitch = -MathF.Atan2(way.Y, way.XZ.Length()) * Scalar.RadToDeg;
-        horizontalRotation += Scalar.DeltaAngle(horizontalRotation, yaw) * share;
-        verticalRotation += (pitch - verticalRotation) * share;
+        _horizontalRotation += Scalar.DeltaAngle(_horizontalRotation, yaw) * share;
+        _verticalRotation += (pitch - _verticalRotation) * share;
         Aim();
     }
 
     internal void Turn(Vector2 lookInput)
     {
         var turn = lookInput * DegreesPerLookInput * cat.MouthSensityFromSettings;
-        horizontalRotation += turn.X;
-        verticalRotation -= turn.Y;
+        _horizontalRotation += turn.X;
+        _verticalRotation -= turn.Y;
         Aim();
     }
 
     private void Aim()
     {
-        verticalRotation = Scalar.Clamp(verticalRotation, -cat.updownRange, cat.updownRange);
-        cat.Transform.Rotation = cat.StartRotationOffset * Quaternion.Euler(0f, horizontalRotation, 0f);
-        cat.camera.LocalRotation = Quaternion.Euler(verticalRotation, 0f, 0f);
+        _verticalRotation = Scalar.Clamp(_verticalRotation, -cat.updownRange, cat.updownRange);
+        cat.Transform.Rotation = cat.StartRotationOffset * Quaternion.Euler(0f, _horizontalRotation, 0f);
+        cat.camera.LocalRotation = Quaternion.Euler(_verticalRotation, 0f, 0f);
     }
 }

@@ -13,9 +13,9 @@ internal sealed class Flight(PlayerMovement cat)
     /// <summary>Metres a second that a rise loses at once as it ends against something.</summary>
     private const float LeastBump = 1f;
 
-    private Quaternion rotationBeforeJump = Quaternion.Identity;
-    private float ungroundedRotationFollowStep = 1f;
-    private float resetLastFlyVeloctyDelay = 0.2f;
+    private Quaternion _rotationBeforeJump = Quaternion.Identity;
+    private float _ungroundedRotationFollowStep = 1f;
+    private float _resetLastFlyVeloctyDelay = 0.2f;
 
     /// <summary>Metres a second, level and in the world: what a throw adds to the flight.</summary>
     public Vector3 Thrown { get; set; }
@@ -39,28 +39,28 @@ internal sealed class Flight(PlayerMovement cat)
     {
         if (cat.CurrentMoveState == MoveState.Free)
         {
-            (LastVelocity, resetLastFlyVeloctyDelay) = (cat.Rigidbody.Velocity, Memory);
+            (LastVelocity, _resetLastFlyVeloctyDelay) = (cat.Rigidbody.Velocity, Memory);
             return;
         }
 
-        if ((resetLastFlyVeloctyDelay -= Seconds) < 0f)
-            (LastVelocity, resetLastFlyVeloctyDelay) = (Vector3.Zero, 0f);
+        if ((_resetLastFlyVeloctyDelay -= Seconds) < 0f)
+            (LastVelocity, _resetLastFlyVeloctyDelay) = (Vector3.Zero, 0f);
     }
 
     /// <summary>From here on the flight turns from where the cat faces now to where it will look.</summary>
-    public void Begin() => (rotationBeforeJump, ungroundedRotationFollowStep) = (cat.Transform.Rotation, 0f);
+    public void Begin() => (_rotationBeforeJump, _ungroundedRotationFollowStep) = (cat.Transform.Rotation, 0f);
 
     /// <summary>The frame in which the cat moves in this step.</summary>
     public Quaternion FollowView()
     {
         // Kept up to date on the ground, for a flight that begins without a jump.
         if (cat.IsGrounded)
-            return rotationBeforeJump = cat.Transform.Rotation;
-        ungroundedRotationFollowStep = Scalar.Clamp01(
-            ungroundedRotationFollowStep + Seconds * cat.ungroundedRotationFollowIncreaseSpeed
+            return _rotationBeforeJump = cat.Transform.Rotation;
+        _ungroundedRotationFollowStep = Scalar.Clamp01(
+            _ungroundedRotationFollowStep + Seconds * cat.ungroundedRotationFollowIncreaseSpeed
         );
-        var share = cat.ungraundedRotationFollowIncreaseCurve.Evaluate(ungroundedRotationFollowStep);
-        return Quaternion.SlerpClamped(rotationBeforeJump, cat.Transform.Rotation, share);
+        var share = cat.ungraundedRotationFollowIncreaseCurve.Evaluate(_ungroundedRotationFollowStep);
+        return Quaternion.SlerpClamped(_rotationBeforeJump, cat.Transform.Rotation, share);
     }
 
     public IEnumerator<Wait> SampleFalls()

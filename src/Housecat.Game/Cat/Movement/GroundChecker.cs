@@ -12,7 +12,7 @@ public sealed class GroundChecker : Component
     internal float checkRadius = 0.1f;
 
     /// <summary>Whose ground it looks for.</summary>
-    internal Collider? body;
+    internal Collider? _body;
 
     private readonly List<Collider> colliders = [];
     private LayerMask detectMask;
@@ -30,7 +30,7 @@ public sealed class GroundChecker : Component
             colliders,
             detectMask,
             QueryTriggers.Ignore,
-            body
+            _body
         );
 
     public void AddLayer(int layer) => detectMask = detectMask.With(layer);

@@ -16,8 +16,8 @@ public sealed class LocomotionControllersTracker : Behaviour
     /// <summary>Euler degrees.</summary>
     public Vector3 RotationOffset;
 
-    internal Transform head;
-    internal CapsuleCollider bodyCollider;
+    internal Transform _head;
+    internal CapsuleCollider _bodyCollider;
 
     private float _heightOffset;
 
@@ -25,8 +25,8 @@ public sealed class LocomotionControllersTracker : Behaviour
 
     protected override void OnFrame()
     {
-        head.SetLocalPose(Vector3.Up * _heightOffset, Quaternion.Euler(RotationOffset));
+        _head.SetLocalPose(Vector3.Up * _heightOffset, Quaternion.Euler(RotationOffset));
         _heightOffset = Scalar.Lerp(_heightOffset, PositionOffset.Y, HeightFollowRate * Time.FixedDeltaTime);
-        PositionOffset.Y = bodyCollider.Height / 2f;
+        PositionOffset.Y = _bodyCollider.Height / 2f;
     }
 }

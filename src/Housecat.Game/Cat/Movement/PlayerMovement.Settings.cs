@@ -77,7 +77,7 @@ public sealed partial class PlayerMovement
     internal GroundChecker groundChecker;
     internal GroundChecker forwardCollideChecker;
     internal GroundChecker backCollideChecker;
-    internal CapsuleCollider bodyCollider;
-    internal PhysicsMaterial slick;
-    internal PhysicsMaterial grippy;
+    internal CapsuleCollider _bodyCollider;
+    internal PhysicsMaterial _slick;
+    internal PhysicsMaterial _grippy;
 }

@@ -162,7 +162,7 @@ public sealed partial class PlayerMovement : Behaviour
         _rayGroundCheckersContainer = GetInChildren<RayGroundCheckersContainer>()!;
         View = new(this, aspectRatio: Math.Max(1, Graphics.ScreenWidth / Math.Max(1, Graphics.ScreenHeight)));
         _flight = new(this);
-        _footing = new(this, new(Physics, bodyCollider, groundChecker.checkMask));
+        _footing = new(this, new(Physics, _bodyCollider, groundChecker.checkMask));
         _bodyShape = new(this);
     }
 
@@ -176,7 +176,7 @@ public sealed partial class PlayerMovement : Behaviour
     {
         _inputListener.OnJumpPressed -= Jump;
         rigidbody.Velocity = Vector3.Zero;
-        bodyCollider.Material = grippy;
+        _bodyCollider.Material = _grippy;
         _playerAnimator?.Enabled = false;
     }
 

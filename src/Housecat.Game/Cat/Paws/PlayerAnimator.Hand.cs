@@ -19,7 +19,7 @@ public sealed partial class PlayerAnimator
     internal Transform rightHandTargetRigPoint;
 
     /// <summary>How the paw is turned that holds a thing by its near side, and not on its pads.</summary>
-    internal Quaternion clasp = Quaternion.Identity;
+    internal Quaternion _clasp = Quaternion.Identity;
 
     internal float layerDurationOnHit = 0.5f;
     internal float layerDurationOnUngrab = 0.5f;
@@ -104,7 +104,7 @@ public sealed partial class PlayerAnimator
         isGrabbing = holdsSomething;
         _uniqueHit = holdsSomething ? _objectGrabber?.GrabbedObject?.Get<UniqueHitAnimation>() : null;
         targetRigWeight = holdsSomething ? 1f : 0f;
-        var isClasping = holdsSomething && _objectGrabber?.GrabbedObject is { isClasped: true };
+        var isClasping = holdsSomething && _objectGrabber?.GrabbedObject is { _isClasped: true };
         _animator.SetBool(PawParameters.Clasp, isClasping);
         _animator.SetBool(PawParameters.Grab, holdsSomething && !isClasping);
     }

@@ -39,7 +39,7 @@ public sealed class FeltBlows : ActorModule
         GameLayers.Trim
     );
 
-    internal JoltSolver trunk;
+    internal JoltSolver _trunk;
 
     private readonly List<Collider> _struck = [];
     private PawHitHandler[] _paws = [];
@@ -154,7 +154,7 @@ public sealed class FeltBlows : ActorModule
             return;
 
         JumpedAt = Time.Now;
-        trunk.Jolt(_ragdoll.Rig.MovingBody.Position - from);
+        _trunk.Jolt(_ragdoll.Rig.MovingBody.Position - from);
         _face.Wince();
         _voice.PlayOneShotCharacterSound(_voice.StartSound, _ragdoll.Rig.Head);
     }

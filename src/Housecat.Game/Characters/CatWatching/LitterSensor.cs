@@ -6,8 +6,8 @@ namespace Housecat.Game.Characters.CatWatching;
 /// <summary>Turns the landings that the actor has seen into states that her actions can ask for.</summary>
 public sealed class LitterSensor : ActorBaseSensor, IPunishReseter
 {
-    internal int justLandedState;
-    internal int tooManyLandedState;
+    internal int _justLandedState;
+    internal int _tooManyLandedState;
 
     private CatThrownObjectSensor _thrownSensor;
 
@@ -15,8 +15,8 @@ public sealed class LitterSensor : ActorBaseSensor, IPunishReseter
 
     public override void GetData(StateMap world)
     {
-        world.TryAdd(justLandedState, _thrownSensor.HasJustSeenLanding);
-        world.TryAdd(tooManyLandedState, _thrownSensor.IsTriggered);
+        world.TryAdd(_justLandedState, _thrownSensor.HasJustSeenLanding);
+        world.TryAdd(_tooManyLandedState, _thrownSensor.IsTriggered);
     }
 
     public override void ResetSensor() => _thrownSensor.ResetSensor();

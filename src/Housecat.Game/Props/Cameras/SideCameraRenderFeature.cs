@@ -19,7 +19,7 @@ public sealed class SideCameraRenderFeature : ConfigurableRendererFeature
     internal float fov = 60;
 
     /// <summary>A scene without a side view is no mistake.</summary>
-    internal bool isOptional;
+    internal bool _isOptional;
 
     private SideCameraRenderPass? _pass;
 
@@ -32,7 +32,7 @@ public sealed class SideCameraRenderFeature : ConfigurableRendererFeature
     {
         var runtime = Runtime.Current;
         if (runtime.Scene.Find<SideCameraPoint>() is not { } point)
-            return !isOptional && Fail("No SideCameraPoint found in the scene");
+            return !_isOptional && Fail("No SideCameraPoint found in the scene");
         if (runtime.Graphics.MainCamera is not { } main)
             return Fail("No MainCamera found in the scene");
         if (point.GetInChildren<Camera>(includeInactive: true) is not { } culling)

@@ -22,7 +22,7 @@ public sealed class ButtonInteractable : DrivenInteractable, IHitInteractable
     internal float interactDuration = 0.3f;
 
     /// <summary>Where its prompt floats, if that would cover something beside the button.</summary>
-    internal Transform? promptPoint;
+    internal Transform? _promptPoint;
 
     private ObjectDetector? _objectDetector;
 
@@ -33,7 +33,7 @@ public sealed class ButtonInteractable : DrivenInteractable, IHitInteractable
 
     public override bool IsControl => true;
 
-    public override Transform InteractPoint => promptPoint ?? Transform;
+    public override Transform InteractPoint => _promptPoint ?? Transform;
 
     public void Construct(ObjectDetector? objectDetector) => _objectDetector = objectDetector;
 

@@ -12,7 +12,7 @@ public sealed class TouchHoldInteractable : InteractableObject
     private const float SlipTime = 0.3f;
 
     /// <summary>It is 1 only for as long as the cat keeps the key down and its aim on it.</summary>
-    internal bool autoRelease;
+    internal bool _autoRelease;
 
     /// <summary>On the screen while it is offered or held, in place of the prompt.</summary>
     internal SceneObject? _sign;
@@ -28,7 +28,7 @@ public sealed class TouchHoldInteractable : InteractableObject
 
     private bool IsHeld => _inputListener is { IsInteractHeld: true } && IsAimedAt;
 
-    private bool IsOn => autoRelease && interactValue == 0;
+    private bool IsOn => _autoRelease && interactValue == 0;
 
     public override bool HasOwnSign => _sign is not null;
 
@@ -62,7 +62,7 @@ public sealed class TouchHoldInteractable : InteractableObject
 
     protected override void OnDisable()
     {
-        if (autoRelease)
+        if (_autoRelease)
             interactValue = 1;
         _sign?.SetActive(false);
     }

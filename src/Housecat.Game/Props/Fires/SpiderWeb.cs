@@ -7,10 +7,10 @@ namespace Housecat.Game.Props.Fires;
 public sealed class SpiderWeb : Component
 {
     /// <summary>Its last flare-up, which outlives it.</summary>
-    internal ParticleSystem[] flares = [];
+    internal ParticleSystem[] _flares = [];
 
     /// <summary>What the fire leaves on the walls, hidden until then.</summary>
-    internal SceneObject? soot;
+    internal SceneObject? _soot;
 
     public event Action? OnKill;
 
@@ -19,13 +19,13 @@ public sealed class SpiderWeb : Component
     public void Kill()
     {
         IsKilled = true;
-        foreach (var flare in flares)
+        foreach (var flare in _flares)
         {
             flare.Transform.SetParent(null);
             flare.Play();
         }
-        soot?.Transform.SetParent(null);
-        soot?.SetActive(true);
+        _soot?.Transform.SetParent(null);
+        _soot?.SetActive(true);
         OnKill?.Invoke();
         SceneObject.SetActive(false);
     }

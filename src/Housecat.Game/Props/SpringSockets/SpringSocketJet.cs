@@ -11,7 +11,7 @@ public sealed class SpringSocketJet : Behaviour
     internal WaterFlow _jet;
     internal LayerMask _hitLayer;
 
-    private readonly LoopingSound audioLoop = new();
+    private readonly LoopingSound _audioLoop = new();
     private AudioEventSystem _audioEventSystem;
     private SpringSocket _socket;
 
@@ -19,18 +19,18 @@ public sealed class SpringSocketJet : Behaviour
 
     protected override void OnWake() => _socket = Require<SpringSocket>();
 
-    protected override void OnDisable() => audioLoop.FadeOut();
+    protected override void OnDisable() => _audioLoop.FadeOut();
 
     protected override void OnFrame()
     {
         if (_socket.IsPlugged)
         {
             _jet.Shut(immediate: false);
-            audioLoop.FadeOut();
+            _audioLoop.FadeOut();
             return;
         }
         _jet.UpdateValve(1f, immediate: false);
         _jet.Raycast(out _, _hitLayer, out _);
-        audioLoop.Play(_audioEventSystem.WaterHoseLoop, Transform);
+        _audioLoop.Play(_audioEventSystem.WaterHoseLoop, Transform);
     }
 }

@@ -28,7 +28,7 @@ public sealed partial class WaterFlow
     /// <summary>For the inner mesh.</summary>
     internal Material? material2;
     internal bool useInnerMesh = true;
-    internal bool castsShadows;
+    internal bool _castsShadows;
 
     /// <summary>Further renderers of the outer mesh, for the owner to place.</summary>
     internal int additionalMeshesCount;
@@ -63,7 +63,7 @@ public sealed partial class WaterFlow
     private MeshRenderer Show(SceneObject place, Material look)
     {
         var renderer = place.Get<MeshRenderer>() ?? place.Add<MeshRenderer>();
-        (renderer.Mesh, renderer.SharedMaterial, renderer.CastsShadows) = (_mesh, look, castsShadows);
+        (renderer.Mesh, renderer.SharedMaterial, renderer.CastsShadows) = (_mesh, look, _castsShadows);
         return renderer;
     }
 

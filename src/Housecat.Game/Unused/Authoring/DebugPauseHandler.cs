@@ -6,13 +6,13 @@ namespace Housecat.Game.Unused.Authoring;
 /// <summary>For developers: a key stops the game's time, and starts it again.</summary>
 public sealed class DebugPauseHandler : Behaviour
 {
-    internal InputAction pauseInput;
+    internal InputAction _pauseInput;
 
     protected override void OnStart()
     {
-        pauseInput.Performed += _ => Time.TimeScale = Time.TimeScale > 0f ? 0f : 1f;
-        pauseInput.Enable();
+        _pauseInput.Performed += _ => Time.TimeScale = Time.TimeScale > 0f ? 0f : 1f;
+        _pauseInput.Enable();
     }
 
-    protected override void OnDestroy() => pauseInput.Disable();
+    protected override void OnDestroy() => _pauseInput.Disable();
 }

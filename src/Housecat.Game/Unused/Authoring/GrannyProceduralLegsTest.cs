@@ -27,10 +27,10 @@ public sealed class GrannyProceduralLegsTest : ProceduralLegsDriver
     {
         Advance(_targetVelocity, _targetRotationVelocity, _movementState);
         TimeSteps(_movementLayer, _stepDurationMultiplier);
-        legs.GlueRange = _glueRangeThresholdCurve.Evaluate(_movementState);
-        legs.StretchLimit = _limitLegStretchCurve.Evaluate(_movementState);
+        _legs.GlueRange = _glueRangeThresholdCurve.Evaluate(_movementState);
+        _legs.StretchLimit = _limitLegStretchCurve.Evaluate(_movementState);
 
-        var (yaw, last) = (legs.FootYawCurve, legs.FootYawCurve.Count - 1);
+        var (yaw, last) = (_legs.FootYawCurve, _legs.FootYawCurve.Count - 1);
         yaw.MoveKey(last, yaw[last] with { Value = _footRotationEndCurve.Evaluate(_movementState) });
     }
 }

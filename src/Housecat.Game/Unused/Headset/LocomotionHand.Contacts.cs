@@ -88,7 +88,7 @@ public sealed partial class LocomotionHand
     private MoveData CalculateMoveData(Vector3 normal, Transform surface)
     {
         RealHandTransform = GetTargetPosition();
-        var (world, local) = (-MoveVelocity, trackedRig.TrackingSpace.TransformDirection(-_velocityLocal));
+        var (world, local) = (-MoveVelocity, _trackedRig.TrackingSpace.TransformDirection(-_velocityLocal));
         var mixed = Vector3.LerpClamped(world, local, slipping);
         return new(rigidbody.Position, world, local, mixed, normal, RealHandTransform, HandSpeed, surface);
     }

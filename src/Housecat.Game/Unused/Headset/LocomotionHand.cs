@@ -19,7 +19,7 @@ public sealed partial class LocomotionHand : Behaviour
     /// <summary>From the input pose to the target, in the pose's own frame.</summary>
     internal Vector3 offset;
     internal bool followController = true;
-    internal TrackedRig trackedRig;
+    internal TrackedRig _trackedRig;
     internal Transform visualHand;
     internal Transform visualHandTarget;
     internal Transform defaultPose;
@@ -51,8 +51,8 @@ public sealed partial class LocomotionHand : Behaviour
 
     public RealHandTransform GetTargetPosition()
     {
-        var space = trackedRig.TrackingSpace;
-        var raw = handSide == VRController.Left ? trackedRig.RawInput.LeftHand : trackedRig.RawInput.RightHand;
+        var space = _trackedRig.TrackingSpace;
+        var raw = handSide == VRController.Left ? _trackedRig.RawInput.LeftHand : _trackedRig.RawInput.RightHand;
         var rotation = space.Rotation * raw.LocalRotation;
         var position = space.TransformPoint(raw.LocalPosition) + rotation * offset;
         return new(position, raw.LocalPosition, raw.LocalRotation, rotation, handSide);

@@ -12,10 +12,10 @@ public sealed class TrackedBody : Behaviour
     /// <summary>
     /// They run in this order, so a state sees this step's flag of those before it and the last step's of the rest.
     /// </summary>
-    internal LocomotionState[] states;
-    internal Vector3 gravity = new(0f, -2.4525f, 0f);
-    internal TrackedRig trackedRig;
-    internal Locomotion locomotion;
+    internal LocomotionState[] _states;
+    internal Vector3 _gravity = new(0f, -2.4525f, 0f);
+    internal TrackedRig _trackedRig;
+    internal Locomotion _locomotion;
 
     private readonly Dictionary<Type, LocomotionState> _typedStates = [];
     private readonly List<MoveData> _currentMoveData = new(2);
@@ -26,17 +26,17 @@ public sealed class TrackedBody : Behaviour
     /// <summary>A collision of the body begins.</summary>
     public event Action<Collision>? OnCollision;
 
-    public TrackedRig Rig => trackedRig;
+    public TrackedRig Rig => _trackedRig;
 
-    public Rigidbody Rigidbody => locomotion.Rigidbody;
+    public Rigidbody Rigidbody => _locomotion.Rigidbody;
 
-    public CapsuleCollider BodyCollider => locomotion.BodyCollider;
+    public CapsuleCollider BodyCollider => _locomotion.BodyCollider;
 
-    public CapsuleCollider BellyCollider => trackedRig.BellyCollider;
+    public CapsuleCollider BellyCollider => _trackedRig.BellyCollider;
 
-    public bool IsGrounded => locomotion.IsGrounded;
+    public bool IsGrounded => _locomotion.IsGrounded;
 
-    public bool IsClimbing => locomotion.IsClimbing;
+    public bool IsClimbing => _locomotion.IsClimbing;
 
     public Vector3 DefaultGravity { get; private set; }
 
@@ -71,26 +71,26 @@ public sealed class TrackedBody : Behaviour
 
     protected override void OnWake()
     {
-        foreach (var state in states)
+        foreach (var state in _states)
             _typedStates.Add(state.GetType(), state);
-        foreach (var state in states)
+        foreach (var state in _states)
             state.Initialize(this);
         Rig.LeftHand.OnHandMove += RecordMoveData;
         Rig.RightHand.OnHandMove += RecordMoveData;
-        DefaultGravity = gravity;
+        DefaultGravity = _gravity;
     }
 
     protected override void OnStart() => _selector = Scene.Find<WalkInteractSelector>();
 
     protected override void OnFrame()
     {
-        Rig.LeftHand.IsDisabled = IsTakenOut(locomotion.Rig.LeftPawPoser, _selector?.IsLeftDynamicHovered == true);
-        Rig.RightHand.IsDisabled = IsTakenOut(locomotion.Rig.RightPawPoser, _selector?.IsRightDynamicHovered == true);
+        Rig.LeftHand.IsDisabled = IsTakenOut(_locomotion.Rig.LeftPawPoser, _selector?.IsLeftDynamicHovered == true);
+        Rig.RightHand.IsDisabled = IsTakenOut(_locomotion.Rig.RightPawPoser, _selector?.IsRightDynamicHovered == true);
     }
 
     protected override void OnPhysicsStep()
     {
-        if (locomotion.IsActive)
+        if (_locomotion.IsActive)
             UpdateStates();
     }
 
@@ -107,14 +107,14 @@ public sealed class TrackedBody : Behaviour
 
     private void RecordMoveData(MoveData sample)
     {
-        if (locomotion.IsActive && Enabled)
+        if (_locomotion.IsActive && Enabled)
             _currentMoveData.Add(sample);
     }
 
     private void UpdateStates()
     {
         _exitedStates.Clear();
-        foreach (var state in states)
+        foreach (var state in _states)
         {
             var wasActive = state.IsCanEnterOrActive;
             if (!state.UpdateLocomotionState(_currentMoveData) && wasActive)

@@ -9,37 +9,37 @@ public sealed class TrackedPoses : Behaviour
     /// <summary>Per second.</summary>
     private const float HeightFollowRate = 10f;
 
-    internal TrackedRig trackedRig;
+    internal TrackedRig _trackedRig;
 
     // Where the poses come from.
-    internal Func<Vector3> headPosition = () => Vector3.Zero;
-    internal Func<Quaternion> headRotation = () => Quaternion.Identity;
-    internal Func<Vector3> leftHandPosition = () => Vector3.Zero;
-    internal Func<Quaternion> leftHandRotation = () => Quaternion.Identity;
-    internal Func<Vector3> rightHandPosition = () => Vector3.Zero;
-    internal Func<Quaternion> rightHandRotation = () => Quaternion.Identity;
+    internal Func<Vector3> _headPosition = () => Vector3.Zero;
+    internal Func<Quaternion> _headRotation = () => Quaternion.Identity;
+    internal Func<Vector3> _leftHandPosition = () => Vector3.Zero;
+    internal Func<Quaternion> _leftHandRotation = () => Quaternion.Identity;
+    internal Func<Vector3> _rightHandPosition = () => Vector3.Zero;
+    internal Func<Quaternion> _rightHandRotation = () => Quaternion.Identity;
 
     private float _heightOffset;
 
     /// <summary>Whether the paws' poses are written too.</summary>
     public bool TrackControllers { get; set; } = true;
 
-    private float HeadHeight => trackedRig.BodyCollider.Height / 2f;
+    private float HeadHeight => _trackedRig.BodyCollider.Height / 2f;
 
     protected override void OnEnable() => Input.AfterUpdate += Track;
 
     protected override void OnDisable() => Input.AfterUpdate -= Track;
 
-    protected override void OnStart() => _heightOffset = HeadHeight - headPosition().Y;
+    protected override void OnStart() => _heightOffset = HeadHeight - _headPosition().Y;
 
     private void Track()
     {
-        var (raw, head, lift) = (trackedRig.RawInput, headPosition(), Vector3.Up * _heightOffset);
-        raw.Head.SetLocalPose(head + lift, headRotation());
+        var (raw, head, lift) = (_trackedRig.RawInput, _headPosition(), Vector3.Up * _heightOffset);
+        raw.Head.SetLocalPose(head + lift, _headRotation());
         if (TrackControllers)
         {
-            raw.LeftHand.SetLocalPose(leftHandPosition() + lift, leftHandRotation());
-            raw.RightHand.SetLocalPose(rightHandPosition() + lift, rightHandRotation());
+            raw.LeftHand.SetLocalPose(_leftHandPosition() + lift, _leftHandRotation());
+            raw.RightHand.SetLocalPose(_rightHandPosition() + lift, _rightHandRotation());
         }
 
         _heightOffset = Scalar.Lerp(_heightOffset, HeadHeight - head.Y, HeightFollowRate * Time.FixedDeltaTime);

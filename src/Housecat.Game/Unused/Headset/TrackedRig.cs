@@ -7,43 +7,43 @@ namespace Housecat.Game.Unused.Headset;
 /// <summary>The list of the parts that follow a headset.</summary>
 public sealed class TrackedRig : Component
 {
-    internal ControllerInput controllerInput;
-    internal Transform headTransform;
-    internal LocomotionHeadStabilizer headStabilizer;
-    internal HeightChanger heightChanger;
-    internal Transform trackingSpaceTransform;
-    internal LocomotionHand leftHand;
-    internal LocomotionHand rightHand;
-    internal CapsuleCollider bodyCollider;
-    internal CapsuleCollider bellyCollider;
-    internal Transform groundPoint;
+    internal ControllerInput _controllerInput;
+    internal Transform _headTransform;
+    internal LocomotionHeadStabilizer _headStabilizer;
+    internal HeightChanger _heightChanger;
+    internal Transform _trackingSpaceTransform;
+    internal LocomotionHand _leftHand;
+    internal LocomotionHand _rightHand;
+    internal CapsuleCollider _bodyCollider;
+    internal CapsuleCollider _bellyCollider;
+    internal Transform _groundPoint;
 
-    public ControllerInput RawInput => controllerInput;
+    public ControllerInput RawInput => _controllerInput;
 
-    public Transform Head => headTransform;
+    public Transform Head => _headTransform;
 
-    public LocomotionHeadStabilizer HeadStabilizer => headStabilizer;
+    public LocomotionHeadStabilizer HeadStabilizer => _headStabilizer;
 
-    public HeightChanger HeightChanger => heightChanger;
+    public HeightChanger HeightChanger => _heightChanger;
 
     /// <summary>The space that the raw poses are given in.</summary>
-    public Transform TrackingSpace => trackingSpaceTransform;
+    public Transform TrackingSpace => _trackingSpaceTransform;
 
-    public LocomotionHand LeftHand => leftHand;
+    public LocomotionHand LeftHand => _leftHand;
 
-    public LocomotionHand RightHand => rightHand;
+    public LocomotionHand RightHand => _rightHand;
 
-    public CapsuleCollider BodyCollider => bodyCollider;
+    public CapsuleCollider BodyCollider => _bodyCollider;
 
-    public CapsuleCollider BellyCollider => bellyCollider;
+    public CapsuleCollider BellyCollider => _bellyCollider;
 
-    public Transform GroundPoint => groundPoint;
+    public Transform GroundPoint => _groundPoint;
 
     public LocomotionHand? GetHand(VRController hand) =>
         hand switch
         {
-            VRController.Left => leftHand,
-            VRController.Right => rightHand,
+            VRController.Left => _leftHand,
+            VRController.Right => _rightHand,
             _ => null,
         };
 

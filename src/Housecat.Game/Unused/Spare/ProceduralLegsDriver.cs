@@ -15,7 +15,7 @@ public abstract class ProceduralLegsDriver : Behaviour
     /// <summary>Per second.</summary>
     private const float RelaxRate = 5;
 
-    internal FootPlanter legs;
+    internal FootPlanter _legs;
 
     /// <summary>Lets one foot stay longer and slide in a turn, which widens the step.</summary>
     internal bool useWideStepRotationCorrection;
@@ -27,7 +27,7 @@ public abstract class ProceduralLegsDriver : Behaviour
 
     private Vector3? _positionPrev;
 
-    protected Animator Animator => field ??= legs.Require<Animator>();
+    protected Animator Animator => field ??= _legs.Require<Animator>();
 
     /// <param name="velocity">Metres a second in its own space.</param>
     /// <param name="turning">Degrees a second.</param>
@@ -41,30 +41,30 @@ public abstract class ProceduralLegsDriver : Behaviour
         _positionPrev = Transform.Position += Transform.TransformDirection(velocity) * seconds;
         Transform.Rotate(Vector3.Up * (turning * seconds));
 
-        (legs.DesiredMovement, legs.IsGrounded) = ((Transform.Position - from) / seconds, true);
-        Animator.SetFloat(SharedAnimations.MovementSpeed, MathF.Max(legs.DesiredMovement.Length(), SlowestPace));
+        (_legs.DesiredMovement, _legs.IsGrounded) = ((Transform.Position - from) / seconds, true);
+        Animator.SetFloat(SharedAnimations.MovementSpeed, MathF.Max(_legs.DesiredMovement.Length(), SlowestPace));
         Animator.SetFloat(SharedAnimations.MovementState, movementState);
         CorrectTurn(turning, seconds);
     }
 
     /// <summary>A cycle has two steps.</summary>
     protected void TimeSteps(int layer, float multiplier) =>
-        legs.StepDuration = Animator.CurrentState(layer).Length / 2 * multiplier;
+        _legs.StepDuration = Animator.CurrentState(layer).Length / 2 * multiplier;
 
     private void CorrectTurn(float turning, float seconds)
     {
         if (useWideStepRotationCorrection && turning != 0)
         {
-            var (leg, share) = (legs.Legs[turning > 0 ? 0 : 1], Scalar.Clamp01(MathF.Abs(turning) / maxRotatingSpeed));
+            var (leg, share) = (_legs.Legs[turning > 0 ? 0 : 1], Scalar.Clamp01(MathF.Abs(turning) / maxRotatingSpeed));
             (leg.GlueRangeMultiplier, leg.GlueDrag) = (1 + share * rotatingThresholdMultiplier, share);
             return;
         }
 
-        for (var i = 0; i < legs.Legs.Count; i++)
+        for (var i = 0; i < _legs.Legs.Count; i++)
         {
-            var leg = legs.Legs[i];
+            var leg = _legs.Legs[i];
             leg.GlueRangeMultiplier = Scalar.Lerp(leg.GlueRangeMultiplier, 1, seconds * RelaxRate);
-            leg.GlueDrag = Scalar.Lerp(leg.GlueDrag, legs.GlueDrag, seconds * RelaxRate);
+            leg.GlueDrag = Scalar.Lerp(leg.GlueDrag, _legs.GlueDrag, seconds * RelaxRate);
         }
     }
 }

@@ -43,7 +43,7 @@ public sealed class ProceduralLegsWrapper : ProceduralLegsDriver
 
     /// <summary>For setting a figure up.</summary>
     public void CreateDefaultProceduralLegs() =>
-        legs = SceneObject.Add(
+        _legs = SceneObject.Add(
             new FootPlanter
             {
                 UnglueAngle = 90,
@@ -62,8 +62,8 @@ public sealed class ProceduralLegsWrapper : ProceduralLegsDriver
 
         var state = _currentState = BlendPreset(_currentState ?? inPlace, share);
         TimeSteps(layer: 0, state.stepDurationMultiplier);
-        (legs.GlueRange, legs.FootYawCurve) = (state.glueRangeThreshold, state.footYawCurve);
-        legs.StretchLimit = state.limitStretchLeg == 0 ? Overstretch : 1 - state.limitStretchLeg / 100;
+        (_legs.GlueRange, _legs.FootYawCurve) = (state.glueRangeThreshold, state.footYawCurve);
+        _legs.StretchLimit = state.limitStretchLeg == 0 ? Overstretch : 1 - state.limitStretchLeg / 100;
     }
 
     private ProceduralLegsState BlendPreset(ProceduralLegsState current, float share)

@@ -19,15 +19,15 @@ public sealed class WaterDrops : Behaviour
     /// <summary>Seconds in which the other colliders of the same thing follow it.</summary>
     private const double Between = 0.1;
 
-    internal ParticleSystem drops;
+    internal ParticleSystem _drops;
 
     /// <summary>Metres from its origin up to its surface.</summary>
     [SetByContent]
-    internal float level;
+    internal float _level;
 
     private double _nextSplash;
 
-    public void Fly(int count, Vector3 from) => drops.Emit(count, from);
+    public void Fly(int count, Vector3 from) => _drops.Emit(count, from);
 
     protected override void OnTriggerEnter(Collider other)
     {
@@ -39,6 +39,6 @@ public sealed class WaterDrops : Behaviour
             return;
 
         _nextSplash = Time.Now + Between;
-        Fly(Math.Min((int)(speed * DropsForSpeed), Most), body.Position with { Y = Transform.Position.Y + level });
+        Fly(Math.Min((int)(speed * DropsForSpeed), Most), body.Position with { Y = Transform.Position.Y + _level });
     }
 }

@@ -13,7 +13,7 @@ public abstract class BatchableBehaviour<TSharedData> : Component, IBatchBehavio
     where TSharedData : struct, IBaseSharedData
 {
     /// <summary>A renderer with several materials takes an element for each, since a group draws only one.</summary>
-    internal int subMesh;
+    internal int _subMesh;
 
     /// <summary>Raised when its object is switched on, for whoever manages its group.</summary>
     public event Action<IBatchBehaviour>? OnWakeUp;
@@ -52,7 +52,7 @@ public abstract class BatchableBehaviour<TSharedData> : Component, IBatchBehavio
     /// <summary>Looks for its renderer again. A changed mesh is merged again only after it rejoins a group.</summary>
     public void Initialize()
     {
-        Renderer?.SetDrawnElsewhere(subMesh, false);
+        Renderer?.SetDrawnElsewhere(_subMesh, false);
         Renderer = GetGraphicsTargets();
         UpdateBatchState();
     }
@@ -74,7 +74,7 @@ public abstract class BatchableBehaviour<TSharedData> : Component, IBatchBehavio
 
     public abstract TSharedData CreateDefaultSharedData();
 
-    public virtual void UpdateBatchState() => Renderer?.SetDrawnElsewhere(subMesh, IsMerged);
+    public virtual void UpdateBatchState() => Renderer?.SetDrawnElsewhere(_subMesh, IsMerged);
 
     public virtual void OnPostUpdate() { }
 
@@ -85,7 +85,7 @@ public abstract class BatchableBehaviour<TSharedData> : Component, IBatchBehavio
         && own.Mesh.Version == merged.Version
         && own.SceneObject.Layer == group.Renderer.SceneObject.Layer
         && own.RenderingLayers == group.Renderer.RenderingLayers
-        && subMesh < own.SharedMaterials.Length
+        && _subMesh < own.SharedMaterials.Length
         && HasMaterialFor(group, own);
 
     internal virtual bool PrepareToJoin(IBatchGroup group)
@@ -94,7 +94,7 @@ public abstract class BatchableBehaviour<TSharedData> : Component, IBatchBehavio
         if (!BatchingValidator.Accepts(Mesh))
             return false;
 
-        MeshDataInstance = new CustomMeshData(Mesh!, subMesh);
+        MeshDataInstance = new CustomMeshData(Mesh!, _subMesh);
         return MeshDataInstance.IndicesCount > 0;
     }
 
@@ -108,7 +108,7 @@ public abstract class BatchableBehaviour<TSharedData> : Component, IBatchBehavio
     }
 
     private protected virtual bool HasMaterialFor(IBatchGroup group, MeshRenderer own) =>
-        !own.HasProperties && own.SharedMaterials[subMesh] == group.Renderer.SharedMaterial;
+        !own.HasProperties && own.SharedMaterials[_subMesh] == group.Renderer.SharedMaterial;
 
     protected virtual MeshRenderer? GetGraphicsTargets() => Get<MeshRenderer>();
 

@@ -30,11 +30,11 @@ public abstract class BatchableInstancingBehaviour<TSharedData, TInstanceData> :
             );
 
         var canJoin = base.PrepareToJoin(group);
-        _usualMaterial ??= Renderer?.SharedMaterials.ElementAtOrDefault(subMesh);
+        _usualMaterial ??= Renderer?.SharedMaterials.ElementAtOrDefault(_subMesh);
         return canJoin;
     }
 
     // The group's material reads the record, so it may be another than the element's.
     private protected override bool HasMaterialFor(IBatchGroup group, MeshRenderer own) =>
-        own.SharedMaterials[subMesh] == _usualMaterial;
+        own.SharedMaterials[_subMesh] == _usualMaterial;
 }

@@ -71,7 +71,7 @@ public sealed class SwipingTests
     public void Water_splashes_where_the_cat_wades()
     {
         using var game = new PawGame(scene => scene.Put(Ponds.Pond(), 0, 0, 0.5f));
-        var drops = game.Scene.Require<WaterDrops>().drops;
+        var drops = game.Scene.Require<WaterDrops>()._drops;
 
         game.Player.Hold(Key.W, 0.3f);
         Assert.True(drops.Count > 0);

@@ -131,7 +131,7 @@ public sealed class GestureTests
 
         var skirt = granny.Modules.GetInChildren<HangingCloth>()!;
         var (knee, ankle) = (granny.Bone(HumanBone.LeftLowerLeg).Position, granny.Bone(HumanBone.LeftFoot).Position);
-        Assert.All(skirt.knots[^skirt.columns..], knot => Assert.InRange(knot.Position.Y, ankle.Y, knee.Y - 0.08f));
+        Assert.All(skirt._knots[^skirt._columns..], knot => Assert.InRange(knot.Position.Y, ankle.Y, knee.Y - 0.08f));
     }
 
     [Fact]
@@ -147,8 +147,8 @@ public sealed class GestureTests
         }
 
         var skirt = granny.Modules.GetInChildren<HangingCloth>()!;
-        var waist = skirt.knots[..skirt.columns].Min(knot => knot.LocalPosition.Y);
-        Assert.All(skirt.knots[skirt.columns..], knot => Assert.InRange(knot.LocalPosition.Y, -1, waist));
+        var waist = skirt._knots[..skirt._columns].Min(knot => knot.LocalPosition.Y);
+        Assert.All(skirt._knots[skirt._columns..], knot => Assert.InRange(knot.LocalPosition.Y, -1, waist));
     }
 
     [Fact]

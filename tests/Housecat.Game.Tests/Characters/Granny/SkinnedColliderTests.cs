@@ -99,7 +99,7 @@ public sealed class SkinnedColliderTests
         var (cloth, rubber) = (new PhysicsMaterial(), new PhysicsMaterial { Bounciness = 1 });
         cutter.materialAssociationList = [new(skin.SharedMaterial, cloth)];
         skin.Bones[1]
-            .SceneObject.Add(new SkinnedColliderProperties { physicsMaterial = rubber, overridesOthers = true });
+            .SceneObject.Add(new SkinnedColliderProperties { _physicsMaterial = rubber, _overridesOthers = true });
         cutter.MenuGenerate();
         Assert.Equal([cloth, rubber], skin.Bones.Select(bone => ColliderOn(bone).Material));
 

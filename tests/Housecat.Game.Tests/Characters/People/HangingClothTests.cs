@@ -42,7 +42,7 @@ public sealed class HangingClothTests
             scene.Spawn(root);
         });
         var cloth = wearer.Modules.GetInChildren<HangingCloth>()!;
-        var hem = cloth.knots[^cloth.columns..];
+        var hem = cloth._knots[^cloth._columns..];
         game.RunSeconds(0.5f);
         Assert.All(hem, knot => Assert.InRange(knot.Position.Y, hemHeight - 0.06f, hemHeight + 0.06f));
 
@@ -51,11 +51,11 @@ public sealed class HangingClothTests
         game.RunSeconds(5);
 
         // Stiff, it would stand off the thighs like a lid.
-        Assert.InRange(hem.Min(knot => knot.Position.Y), 0, cloth.legs[0].From.Position.Y + 0.05f);
-        var lay = Array.ConvertAll(cloth.knots, knot => knot.LocalPosition);
+        Assert.InRange(hem.Min(knot => knot.Position.Y), 0, cloth._legs[0].From.Position.Y + 0.05f);
+        var lay = Array.ConvertAll(cloth._knots, knot => knot.LocalPosition);
         game.RunFrames(5);
         Assert.All(
-            cloth.knots.Zip(lay),
+            cloth._knots.Zip(lay),
             pair => Assert.InRange(Vector3.Distance(pair.First.LocalPosition, pair.Second), 0, 0.001f)
         );
     }

@@ -31,7 +31,7 @@ public sealed class PondTests
             (() => name == "Pond" ? Ponds.Pond() : Drains.Gutter(), 0, 0, 2),
             (() => Meats.Steak(), 0, 0, 0.5f)
         );
-        var drops = game.Thing(name).Get<WaterDrops>().drops;
+        var drops = game.Thing(name).Get<WaterDrops>()._drops;
 
         game.Lay("Steak", new(0, 0.2f, 2));
         Assert.True(drops.Count > 0);

@@ -42,24 +42,24 @@ internal sealed class TrackedGame(Action<Scene>? build = null)
         var rig = root.Add(
             new TrackedRig
             {
-                controllerInput = new(RawPose("head"), RawPose("left paw"), RawPose("right paw")),
-                headTransform = head,
-                trackingSpaceTransform = space,
-                bodyCollider = cat.BodyCollider,
-                bellyCollider = root.GetAll<CapsuleCollider>().Single(capsule => capsule != cat.BodyCollider),
-                groundPoint = root.Transform,
+                _controllerInput = new(RawPose("head"), RawPose("left paw"), RawPose("right paw")),
+                _headTransform = head,
+                _trackingSpaceTransform = space,
+                _bodyCollider = cat.BodyCollider,
+                _bellyCollider = root.GetAll<CapsuleCollider>().Single(capsule => capsule != cat.BodyCollider),
+                _groundPoint = root.Transform,
             }
         );
         var body = root.Add(
             new TrackedBody
             {
-                locomotion = cat,
-                trackedRig = rig,
-                states = States(root),
+                _locomotion = cat,
+                _trackedRig = rig,
+                _states = States(root),
             }
         );
-        rig.headStabilizer = root.Add(new LocomotionHeadStabilizer { trackedRig = rig });
-        rig.heightChanger = root.Add(
+        rig._headStabilizer = root.Add(new LocomotionHeadStabilizer { _trackedRig = rig });
+        rig._heightChanger = root.Add(
             new HeightChanger
             {
                 _rig = rig,
@@ -68,17 +68,17 @@ internal sealed class TrackedGame(Action<Scene>? build = null)
                 _speedometer = cat.Speedometer,
             }
         );
-        rig.leftHand = Hand(body, VRController.Left, rig.RawInput.LeftHand, cat.Rig.LeftSurfaceDetector);
-        rig.rightHand = Hand(body, VRController.Right, rig.RawInput.RightHand, cat.Rig.RightSurfaceDetector);
+        rig._leftHand = Hand(body, VRController.Left, rig.RawInput.LeftHand, cat.Rig.LeftSurfaceDetector);
+        rig._rightHand = Hand(body, VRController.Right, rig.RawInput.RightHand, cat.Rig.RightSurfaceDetector);
         var (left, right) = (rig.LeftHand.VisualHand, rig.RightHand.VisualHand);
         root.Add(
             new TrackedPoses
             {
-                trackedRig = rig,
-                leftHandPosition = () => head.InverseTransformPoint(left.Position),
-                leftHandRotation = () => head.Rotation.Inverted * left.Rotation,
-                rightHandPosition = () => head.InverseTransformPoint(right.Position),
-                rightHandRotation = () => head.Rotation.Inverted * right.Rotation,
+                _trackedRig = rig,
+                _leftHandPosition = () => head.InverseTransformPoint(left.Position),
+                _leftHandRotation = () => head.Rotation.Inverted * left.Rotation,
+                _rightHandPosition = () => head.InverseTransformPoint(right.Position),
+                _rightHandRotation = () => head.Rotation.Inverted * right.Rotation,
             }
         );
 
@@ -121,7 +121,7 @@ internal sealed class TrackedGame(Action<Scene>? build = null)
                 handSide = side,
                 offset = new(0f, -0.02f, 0.02f),
                 handRaycastMask = GameLayers.Scenery,
-                trackedRig = body.Rig,
+                _trackedRig = body.Rig,
                 visualHand = visible,
                 visualHandTarget = visible,
                 defaultPose = rawPose,

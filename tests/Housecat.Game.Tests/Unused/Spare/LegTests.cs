@@ -35,12 +35,12 @@ public sealed class LegTests
 
         wrapper.ChangeMoving(Vector3.Back * 1.99f, turning: 30);
         test.RunFrames(1);
-        Assert.Equal(1 + 2 / 6f, wrapper.legs.GlueRange, 0.001f);
+        Assert.Equal(1 + 2 / 6f, wrapper._legs.GlueRange, 0.001f);
         test.RunSeconds(1.5f);
 
-        Assert.Equal(3, wrapper.legs.GlueRange);
+        Assert.Equal(3, wrapper._legs.GlueRange);
         Assert.Equal(1.99f, animator.GetFloat(SharedAnimations.MovementSpeed), 0.01f);
-        Assert.Equal((1.5f, 1f), (wrapper.legs.Legs[0].GlueRangeMultiplier, wrapper.legs.Legs[0].GlueDrag));
+        Assert.Equal((1.5f, 1f), (wrapper._legs.Legs[0].GlueRangeMultiplier, wrapper._legs.Legs[0].GlueDrag));
         wrapper.ChangeMoving(Vector3.Back * 2, turning: 0);
         Assert.Equal(CurrentLegsState.Running, wrapper.TargetLegsState);
     }

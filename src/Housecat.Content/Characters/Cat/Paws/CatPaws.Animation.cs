@@ -32,7 +32,7 @@ public sealed partial class CatPaws
             boneIK = AddArmConstraint(handRig, target, Vector3.Up),
             rightHand = Point("Grip", Right.Leg.Paw, new(0, -0.014f, 0.034f)).Transform,
             rightHandTargetRigPoint = target,
-            clasp = Quaternion.Euler(-55, -12, 0) * Quaternion.Inverse(Foreleg.Offering),
+            _clasp = Quaternion.Euler(-55, -12, 0) * Quaternion.Inverse(Foreleg.Offering),
             hitFx = Sparks("Swipe", Palette.Butter),
             hitFxDelay = 0.1f,
             hitKnifeFx = Sparks("Slash", Palette.Frost),

@@ -32,7 +32,7 @@ public sealed partial class ActorRagdoll
     /// <summary>Metres from the ground to the underside of the head or a limb.</summary>
     private const float HighestLimb = 0.25f;
 
-    internal LimpBody limpBody;
+    internal LimpBody _limpBody;
 
     private float _fallenFor;
     private float _judgedAt;
@@ -43,7 +43,7 @@ public sealed partial class ActorRagdoll
             return;
 
         _fallenFor += Time.DeltaTime;
-        if (_fallenFor < ShortestFall || limpBody.IsBeingLaid || IsHeld())
+        if (_fallenFor < ShortestFall || _limpBody.IsBeingLaid || IsHeld())
             return;
 
         if (_fallenFor < _judgedAt || !HasComeDown())
@@ -54,7 +54,7 @@ public sealed partial class ActorRagdoll
             return;
 
         _judgedAt = _fallenFor * Patience;
-        limpBody.LayNear(OpenFloorBy(pelvisBone.Position), LayingTime);
+        _limpBody.LayNear(OpenFloorBy(pelvisBone.Position), LayingTime);
     }
 
     private bool HasComeDown()

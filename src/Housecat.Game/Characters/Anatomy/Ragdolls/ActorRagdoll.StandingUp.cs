@@ -64,7 +64,7 @@ public sealed partial class ActorRagdoll
 
         IsFallen = false;
         _standingUp?.Stop();
-        limpBody.FinishLaying();
+        _limpBody.FinishLaying();
         ragdollMixer.TransitionTo(RagdollState.Default.Name);
         ragdollMixer.ResetPose();
         Log.Info("OnStoodUp");

@@ -26,7 +26,7 @@ public sealed partial class ActorRagdoll : ActorModule, IStateDataProvider
     internal SurfaceMarker[] surfaceMarkers = [];
 
     /// <summary>Under whoever lies there, or he would seem to hover.</summary>
-    internal GroundShade[] shades = [];
+    internal GroundShade[] _shades = [];
     internal PhysicsMaterial? normalMaterial;
     internal PhysicsMaterial? fallenMaterial;
     internal int isFallenAtThisTimeState;
@@ -105,8 +105,8 @@ public sealed partial class ActorRagdoll : ActorModule, IStateDataProvider
     /// <summary>A limp body moves its limbs a little.</summary>
     public void Stir()
     {
-        if (!limpBody.IsBeingLaid && !IsHeld())
-            limpBody.Flail(StirShare);
+        if (!_limpBody.IsBeingLaid && !IsHeld())
+            _limpBody.Flail(StirShare);
     }
 
     protected override void OnStart()
@@ -121,7 +121,7 @@ public sealed partial class ActorRagdoll : ActorModule, IStateDataProvider
     {
         (IsFallen, _fallenFor, _judgedAt) = (true, 0f, 0f);
         ragdollMixer.TransitionTo(RagdollState.Knockout.Name);
-        limpBody.Flail();
+        _limpBody.Flail();
         if (playSound)
             _audioPlayerCharacter.PlayOneShotCharacterSound(_audioPlayerCharacter.FallSound, Rig.Head);
         Log.Info("[ActorRagdoll] Fall");
@@ -144,7 +144,7 @@ public sealed partial class ActorRagdoll : ActorModule, IStateDataProvider
             marker.SurfaceType = isFallen ? SurfaceType.Dynamic : SurfaceType.None;
         foreach (var collider in Colliders)
             collider.Material = isFallen ? fallenMaterial : normalMaterial;
-        foreach (var shade in shades)
+        foreach (var shade in _shades)
             shade.Enabled = isFallen;
     }
 }

@@ -21,10 +21,10 @@ public sealed class CharacterGrabInfluencer : Behaviour
     /// <summary>Metres that the cat drags a body before it has to find room for it again.</summary>
     private const float RoomStep = 0.5f;
 
-    internal LimpBody body;
+    internal LimpBody _body;
 
     /// <summary>What is seen of them. Like all that is carried, it passes through walls, and is drawn over them.</summary>
-    internal SceneObject figure;
+    internal SceneObject _figure;
 
     private ActorRagdoll _ragdoll;
     private PlayerMovement _movement;
@@ -70,7 +70,7 @@ public sealed class CharacterGrabInfluencer : Behaviour
             return;
         }
 
-        body.Stretch();
+        _body.Stretch();
     }
 
     private bool InteractBlock() => _ragdoll.IsFallen;
@@ -80,10 +80,10 @@ public sealed class CharacterGrabInfluencer : Behaviour
         _held = part;
         part.additionalLayeredObjects =
         [
-            .. figure.GetAllInChildren<Renderer>(includeInactive: true).Select(look => look.SceneObject),
+            .. _figure.GetAllInChildren<Renderer>(includeInactive: true).Select(look => look.SceneObject),
         ];
-        body.Loosen();
-        body.OnLoosened -= EndLaying;
+        _body.Loosen();
+        _body.OnLoosened -= EndLaying;
         MeetCat(false);
         var refuge = _ragdoll.OpenFloorBy(part.Transform.Position);
         if (!FindBed(_movement.Transform.Position) && !FindBed(refuge))
@@ -98,8 +98,8 @@ public sealed class CharacterGrabInfluencer : Behaviour
 
         // On its way to a place behind the cat it would pass through the eyes.
         var isAhead = Vector3.Dot(_movement.Transform.Forward, _bed.Position - _movement.Transform.Position) > 0f;
-        body.OnLoosened += EndLaying;
-        body.LayOn(_bed, isAhead ? LayingTime : 0f);
+        _body.OnLoosened += EndLaying;
+        _body.LayOn(_bed, isAhead ? LayingTime : 0f);
     }
 
     /// <summary>
@@ -108,7 +108,7 @@ public sealed class CharacterGrabInfluencer : Behaviour
     private bool FindBed(Vector3 feet)
     {
         _soughtBedAt = feet;
-        if (body.FindBedFor(feet, _movement.Transform.Forward) is not { } bed)
+        if (_body.FindBedFor(feet, _movement.Transform.Forward) is not { } bed)
             return false;
 
         _bed = bed;
@@ -117,7 +117,7 @@ public sealed class CharacterGrabInfluencer : Behaviour
 
     private void EndLaying(bool isLoose)
     {
-        body.OnLoosened -= EndLaying;
+        _body.OnLoosened -= EndLaying;
         MeetCat(true);
     }
 

@@ -13,23 +13,23 @@ public sealed class LimpBody : Behaviour
     /// <summary>Per second: how much of their sprawl the limbs would cover, if nothing slowed them.</summary>
     private const float FlailRate = 6f;
 
-    internal Rigidbody hips;
+    internal Rigidbody _hips;
 
     /// <summary>
     /// What stays in line with the hips, where it is from them, and the share of the way there that it makes up in a
     /// step.
     /// </summary>
-    internal (Rigidbody Part, Vector3 Place, float Firmness)[] limbs = [];
+    internal (Rigidbody Part, Vector3 Place, float Firmness)[] _limbs = [];
 
     /// <summary>
     /// Where each of those rather lies, and how it is turned, if there is room: nobody out cold lies to attention.
     /// </summary>
-    internal (Vector3 Place, Quaternion Turn)[] sprawl = [];
+    internal (Vector3 Place, Quaternion Turn)[] _sprawl = [];
 
     /// <summary>
     /// Turns the hips of somebody who stands and faces +Z to how they lie on the floor, with the head towards +Z.
     /// </summary>
-    internal Quaternion lying = Quaternion.Identity;
+    internal Quaternion _lying = Quaternion.Identity;
 
     private (Vector3 Position, Quaternion Rotation) _hipsAt;
     private (Vector3 Position, Quaternion Rotation) _start;
@@ -49,7 +49,7 @@ public sealed class LimpBody : Behaviour
 
     /// <summary>Where the hips would go, near those feet and rather ahead of them than beside or behind.</summary>
     public (Vector3 Position, Quaternion Rotation)? FindBedFor(Vector3 feet, Vector3 ahead) =>
-        SpaceFor(lying).FindAround(feet, ahead, hips.Transform.Rotation);
+        SpaceFor(_lying).FindAround(feet, ahead, _hips.Transform.Rotation);
 
     /// <summary>Lays the body as near as may be to where it is, on the side that it has fallen on.</summary>
     /// <param name="floor">A free spot near it.</param>
@@ -57,7 +57,8 @@ public sealed class LimpBody : Behaviour
     public bool LayNear(Vector3 floor, float seconds)
     {
         if (
-            SpaceFor(SideOf(hips.Transform.Rotation)).FindUnder(floor, hips.Transform.Position, hips.Transform.Rotation)
+            SpaceFor(SideOf(_hips.Transform.Rotation))
+                .FindUnder(floor, _hips.Transform.Position, _hips.Transform.Rotation)
             is not { } bed
         )
             return false;
@@ -72,15 +73,15 @@ public sealed class LimpBody : Behaviour
         Loosen();
         Sprawl(ref bed);
         (IsBeingLaid, _start, _bed, _duration, _elapsed) = (true, _hipsAt, bed, seconds, 0f);
-        hips.ExcludedLayers = LayerMask.All;
+        _hips.ExcludedLayers = LayerMask.All;
     }
 
     /// <summary>Lets the limbs pass through everything, so that <see cref="Stretch"/> can move them.</summary>
     public void Loosen()
     {
         IsBeingLaid = _isSprawling = false;
-        _hipsAt = (hips.Transform.Position, hips.Transform.Rotation);
-        foreach (var (part, _, _) in limbs)
+        _hipsAt = (_hips.Transform.Position, _hips.Transform.Rotation);
+        foreach (var (part, _, _) in _limbs)
             part.ExcludedLayers = LayerMask.All;
         SetLoose(true);
     }
@@ -91,10 +92,10 @@ public sealed class LimpBody : Behaviour
     public void Stretch()
     {
         Accompany();
-        for (var i = 0; i < limbs.Length; i++)
+        for (var i = 0; i < _limbs.Length; i++)
         {
             var (position, rotation) = PoseOf(i);
-            Straighten(limbs[i].Part, position, rotation, limbs[i].Firmness);
+            Straighten(_limbs[i].Part, position, rotation, _limbs[i].Firmness);
         }
     }
 
@@ -103,14 +104,14 @@ public sealed class LimpBody : Behaviour
         if (!IsBeingLaid)
             return;
 
-        for (var i = 0; i < limbs.Length; i++)
+        for (var i = 0; i < _limbs.Length; i++)
         {
-            var part = limbs[i].Part;
+            var part = _limbs[i].Part;
             (part.Position, part.Rotation) = PoseOf(i);
             part.Velocity = part.AngularVelocity = Vector3.Zero;
             part.ExcludedLayers = LayerMask.None;
         }
-        hips.ExcludedLayers = LayerMask.None;
+        _hips.ExcludedLayers = LayerMask.None;
         IsBeingLaid = false;
         SetLoose(false);
     }
@@ -118,11 +119,11 @@ public sealed class LimpBody : Behaviour
     /// <summary>Throws the limbs out, as when somebody begins to fall.</summary>
     public void Flail(float share = 1f)
     {
-        for (var i = 0; i < sprawl.Length; i++)
+        for (var i = 0; i < _sprawl.Length; i++)
         {
-            sprawl[i].Turn.ToAngleAxis(out var angle, out var axis);
-            limbs[i].Part.AngularVelocity +=
-                hips.Rotation * axis * (Scalar.DeltaAngle(0f, angle) * Scalar.DegToRad * FlailRate * share);
+            _sprawl[i].Turn.ToAngleAxis(out var angle, out var axis);
+            _limbs[i].Part.AngularVelocity +=
+                _hips.Rotation * axis * (Scalar.DeltaAngle(0f, angle) * Scalar.DegToRad * FlailRate * share);
         }
     }
 
@@ -133,12 +134,12 @@ public sealed class LimpBody : Behaviour
 
         _elapsed += Time.DeltaTime;
         var share = Scalar.SmoothStep(0f, 1f, _elapsed / _duration);
-        hips.Transform.SetPose(
+        _hips.Transform.SetPose(
             Vector3.Lerp(_start.Position, _bed.Position, share),
             Quaternion.SlerpClamped(_start.Rotation, _bed.Rotation, share)
         );
-        (hips.Position, hips.Rotation) = (hips.Transform.Position, hips.Transform.Rotation);
-        hips.Velocity = hips.AngularVelocity = Vector3.Zero;
+        (_hips.Position, _hips.Rotation) = (_hips.Transform.Position, _hips.Transform.Rotation);
+        _hips.Velocity = _hips.AngularVelocity = Vector3.Zero;
         Stretch();
         if (share >= 1f)
             FinishLaying();
@@ -146,8 +147,8 @@ public sealed class LimpBody : Behaviour
 
     private (Vector3 Position, Quaternion Rotation) PoseOf(int limb)
     {
-        var (place, turn) = _isSprawling ? sprawl[limb] : (limbs[limb].Place, Quaternion.Identity);
-        return (hips.Transform.TransformPoint(place), hips.Transform.Rotation * turn);
+        var (place, turn) = _isSprawling ? _sprawl[limb] : (_limbs[limb].Place, Quaternion.Identity);
+        return (_hips.Transform.TransformPoint(place), _hips.Transform.Rotation * turn);
     }
 
     private void SetLoose(bool isLoose)
@@ -164,9 +165,9 @@ public sealed class LimpBody : Behaviour
     /// </summary>
     private void Accompany()
     {
-        var (position, rotation) = (hips.Transform.Position, hips.Transform.Rotation);
+        var (position, rotation) = (_hips.Transform.Position, _hips.Transform.Rotation);
         var turn = rotation * _hipsAt.Rotation.Inverted;
-        foreach (var (part, _, _) in limbs)
+        foreach (var (part, _, _) in _limbs)
         {
             part.Position = position + turn * (part.Position - _hipsAt.Position);
             part.Rotation = turn * part.Rotation;
@@ -185,13 +186,13 @@ public sealed class LimpBody : Behaviour
     /// <summary>Lets the limbs lie as they like, if they have the room.</summary>
     private void Sprawl(ref (Vector3 Position, Quaternion Rotation) bed)
     {
-        if (sprawl.Length == 0)
+        if (_sprawl.Length == 0)
             return;
         var side = SideOf(bed.Rotation);
         var shape = new LyingShape(
             Physics,
-            hips,
-            limbs.Zip(sprawl, (limb, pose) => (limb.Part, pose.Place, pose.Turn)),
+            _hips,
+            _limbs.Zip(_sprawl, (limb, pose) => (limb.Part, pose.Place, pose.Turn)),
             side
         );
         var raised = bed with { Position = bed.Position + Vector3.Up * (shape.Lift - Straight(side).Lift) };
@@ -200,13 +201,13 @@ public sealed class LimpBody : Behaviour
         (bed, _isSprawling) = (raised, true);
     }
 
-    /// <summary>As <see cref="lying"/>, for hips that lie on their back or their front.</summary>
+    /// <summary>As <see cref="_lying"/>, for hips that lie on their back or their front.</summary>
     private Quaternion SideOf(Quaternion rotation) =>
-        (rotation * lying.Inverted * Vector3.Up).Y < 0f ? Quaternion.Euler(0f, 0f, 180f) * lying : lying;
+        (rotation * _lying.Inverted * Vector3.Up).Y < 0f ? Quaternion.Euler(0f, 0f, 180f) * _lying : _lying;
 
     private LyingSpace SpaceFor(Quaternion side) => new(Physics, Straight(side));
 
-    /// <param name="side">As <see cref="lying"/>.</param>
+    /// <param name="side">As <see cref="_lying"/>.</param>
     private LyingShape Straight(Quaternion side) =>
-        new(Physics, hips, limbs.Select(limb => (limb.Part, limb.Place, Quaternion.Identity)), side);
+        new(Physics, _hips, _limbs.Select(limb => (limb.Part, limb.Place, Quaternion.Identity)), side);
 }

@@ -30,7 +30,7 @@ internal sealed class LyingShape
     private readonly List<Collider> _found = [];
 
     /// <param name="limbs">Where they are from the hips, and how they are turned.</param>
-    /// <param name="lying">As <see cref="LimpBody.lying"/>.</param>
+    /// <param name="lying">As <see cref="LimpBody._lying"/>.</param>
     public LyingShape(
         PhysicsWorld physics,
         Rigidbody hips,

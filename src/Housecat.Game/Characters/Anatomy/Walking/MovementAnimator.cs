@@ -31,7 +31,7 @@ public sealed class MovementAnimator : Behaviour
     internal float _animatorDampTime = 0.1f;
 
     private ActorAnimator _actorAnimator;
-    private MovementFlags movementFlags;
+    private MovementFlags _movementFlags;
     private float _speedType = WalkingSpeed;
     private float _movementAngle;
     private float _targetSpeedTime;
@@ -48,7 +48,7 @@ public sealed class MovementAnimator : Behaviour
 
     public void Construct(ActorAnimator actorAnimator) => _actorAnimator = actorAnimator;
 
-    public void SetMovementFlags(MovementFlags flags) => movementFlags = flags;
+    public void SetMovementFlags(MovementFlags flags) => _movementFlags = flags;
 
     public void SetMovementActivity(bool isActive) => IsMovementActive = isActive;
 
@@ -110,5 +110,5 @@ public sealed class MovementAnimator : Behaviour
         SetMovementActivity(true);
     }
 
-    private bool Has(MovementFlags anyOf) => (movementFlags & anyOf) != 0;
+    private bool Has(MovementFlags anyOf) => (_movementFlags & anyOf) != 0;
 }

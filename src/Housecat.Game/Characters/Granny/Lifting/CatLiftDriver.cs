@@ -53,11 +53,11 @@ public sealed partial class CatLiftDriver : ActorModule, IStateDataProvider
     /// <summary>The fewest and the most seconds until she lifts it again.</summary>
     private static readonly Vector2 Cooldown = new(25f, 40f);
 
-    internal int isInArmsState;
-    internal int isContentState;
+    internal int _isInArmsState;
+    internal int _isContentState;
 
     /// <summary>Must be due before she lifts the cat again.</summary>
-    internal int reloadTimer;
+    internal int _reloadTimer;
 
     private ActorCatLifting _lifting;
     private ActorAnimator _animator;
@@ -122,8 +122,8 @@ public sealed partial class CatLiftDriver : ActorModule, IStateDataProvider
 
     public void GetData(StateMap world)
     {
-        world.TryAdd(isInArmsState, _stage is Stage.Holding or Stage.Releasing);
-        world.TryAdd(isContentState, _stage == Stage.Releasing || _stage == Stage.Holding && _elapsed > HoldTime);
+        world.TryAdd(_isInArmsState, _stage is Stage.Holding or Stage.Releasing);
+        world.TryAdd(_isContentState, _stage == Stage.Releasing || _stage == Stage.Holding && _elapsed > HoldTime);
     }
 
     /// <summary>The plan wants the cat up. Asking again goes on with it.</summary>
@@ -163,7 +163,7 @@ public sealed partial class CatLiftDriver : ActorModule, IStateDataProvider
         Enter(Stage.Releasing);
     }
 
-    protected override void OnStart() => _timers.UpdateTimer(reloadTimer, 0f);
+    protected override void OnStart() => _timers.UpdateTimer(_reloadTimer, 0f);
 
     protected override void OnEnable()
     {
@@ -273,7 +273,7 @@ public sealed partial class CatLiftDriver : ActorModule, IStateDataProvider
         Turn.Stop();
         Carry(0f, 0f);
         _request.ResetSensor();
-        _timers.UpdateTimer(reloadTimer, Cooldown.RandomBetween());
+        _timers.UpdateTimer(_reloadTimer, Cooldown.RandomBetween());
         _ik.LookingIK.FreeLookAtTarget();
         if (!_ragdoll.IsFallen)
             _animator.ChangeTo(SharedAnimations.Idle, SharedAnimatorLayers.Base, 1f, ActorAnimator.UsualFade);

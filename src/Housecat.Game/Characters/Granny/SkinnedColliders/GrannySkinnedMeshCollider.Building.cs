@@ -103,7 +103,7 @@ public sealed partial class GrannySkinnedMeshCollider
         var collider = (limb ?? bone.Transform.SceneObject).Add(
             new MeshCollider
             {
-                IsConvex = (bone.Properties ?? skin.Properties)?.isConvex ?? convexMeshColliders,
+                IsConvex = (bone.Properties ?? skin.Properties)?._isConvex ?? convexMeshColliders,
                 Material = PhysicsMaterialOf(skin, bone, materialIndex),
             }
         );
@@ -122,11 +122,11 @@ public sealed partial class GrannySkinnedMeshCollider
         var look = skin.SkinnedMesh.SharedMaterials[materialIndex];
         var chosen = (bone.Properties, skin.Properties) switch
         {
-            ({ overridesOthers: true } own, _) => own.physicsMaterial,
-            (_, { overridesOthers: true } whole) => whole.physicsMaterial,
+            ({ _overridesOthers: true } own, _) => own._physicsMaterial,
+            (_, { _overridesOthers: true } whole) => whole._physicsMaterial,
             var (own, whole) => Array.Find(materialAssociationList, pair => pair.Material == look)?.PhysicsMaterial
-                ?? own?.physicsMaterial
-                ?? whole?.physicsMaterial,
+                ?? own?._physicsMaterial
+                ?? whole?._physicsMaterial,
         };
         return chosen ?? physicsMaterial;
     }

@@ -52,7 +52,7 @@ internal sealed class Skinfo(GrannySkinnedMeshCollider host, SkinnedMeshRenderer
             if (NoBones)
                 return slots[0];
             var (slot, weight) = mesh.GetBoneWeight(vertex).Dominant;
-            var threshold = (slots[slot]?.Properties ?? Properties)?.boneWeightThreshold ?? host.boneWeightThreshold;
+            var threshold = (slots[slot]?.Properties ?? Properties)?._boneWeightThreshold ?? host.boneWeightThreshold;
             return weight > threshold ? slots[slot] : null;
         }
     }

@@ -9,17 +9,17 @@ namespace Housecat.Game.Characters.Granny.SkinnedColliders;
 /// <summary>Settings for the colliders of the one skin or bone that it sits on.</summary>
 public sealed class SkinnedColliderProperties : Component
 {
-    internal PhysicsMaterial? physicsMaterial;
-    internal bool overridesOthers;
-    internal float boneWeightThreshold;
-    internal bool isConvex;
+    internal PhysicsMaterial? _physicsMaterial;
+    internal bool _overridesOthers;
+    internal float _boneWeightThreshold;
+    internal bool _isConvex;
 
     /// <summary>On a skin: vertices that lie where it is bright get no collider.</summary>
-    internal ImageTexture? exclusionMap;
+    internal ImageTexture? _exclusionMap;
 
     /// <summary>One for each vertex, or none when nothing is excluded.</summary>
     internal bool[] ExcludedVertices(Mesh mesh) =>
-        exclusionMap is { } map ? Array.ConvertAll(mesh.GetUvs(), uv => IsBright(map, uv)) : [];
+        _exclusionMap is { } map ? Array.ConvertAll(mesh.GetUvs(), uv => IsBright(map, uv)) : [];
 
     private static bool IsBright(ImageTexture map, Vector2 uv) =>
         map.GetPixel(

@@ -36,9 +36,9 @@ public sealed partial class HangingCloth
         var up = _hips.Rotation.Inverted * Vector3.Up;
         // What hangs from somebody who sits down passes the seat.
         var floor = _ragdoll.IsFallen ? FloorBelowHips() : FloorUnderFeet();
-        for (var i = 0; i < legs.Length; i++)
-            _legsNow[i] = Seen(legs[i], _legsNow[i].Rest);
-        for (var i = columns; i < _now.Length; i++)
+        for (var i = 0; i < _legs.Length; i++)
+            _legsNow[i] = Seen(_legs[i], _legsNow[i].Rest);
+        for (var i = _columns; i < _now.Length; i++)
         {
             var moved = Vector3.ClampMagnitude((_now[i] - _before[i]) * Swing - up * Fall, Fastest);
             (_before[i], _now[i]) = (_now[i], _now[i] + moved);
@@ -48,7 +48,7 @@ public sealed partial class HangingCloth
         {
             foreach (var thread in _threads)
                 Pull(thread);
-            for (var i = columns; i < _now.Length; i++)
+            for (var i = _columns; i < _now.Length; i++)
             {
                 var place = OffBelly(_now[i]);
                 foreach (ref readonly var leg in _legsNow.AsSpan())
@@ -79,7 +79,7 @@ public sealed partial class HangingCloth
     private float FloorUnderFeet()
     {
         var lowest = float.PositiveInfinity;
-        foreach (var leg in legs)
+        foreach (var leg in _legs)
             lowest = MathF.Min(lowest, leg.To.Position.Y);
         return lowest - Ankle - _hips.Position.Y;
     }
@@ -92,9 +92,9 @@ public sealed partial class HangingCloth
         if (distance < 1e-5f)
             return;
         var pull = between * (firmness * (distance - length) / distance);
-        if (from < columns && to < columns)
+        if (from < _columns && to < _columns)
             return;
-        if (from < columns)
+        if (from < _columns)
             _now[to] -= pull;
         else
             (_now[from], _now[to]) = (_now[from] + pull / 2f, _now[to] - pull / 2f);
@@ -102,9 +102,9 @@ public sealed partial class HangingCloth
 
     private Vector3 OffBelly(Vector3 place)
     {
-        var (from, radii) = (place - belly.Centre, belly.Radii + new Vector3(Thickness));
+        var (from, radii) = (place - _belly.Centre, _belly.Radii + new Vector3(Thickness));
         var depth = (from / radii).Length();
-        return depth is >= 1f or < 1e-4f ? place : belly.Centre + from / depth;
+        return depth is >= 1f or < 1e-4f ? place : _belly.Centre + from / depth;
     }
 
     /// <summary>Each knot knows its side of a leg, so that none which swings fast gets out through a coat.</summary>
@@ -115,7 +115,7 @@ public sealed partial class HangingCloth
         var radius = Thickness + float.Lerp(leg.FromRadius, leg.ToRadius, share);
         var away = place - nearest;
         var distance = away.Length();
-        if (isClosed && distance < 2f * radius)
+        if (_isClosed && distance < 2f * radius)
         {
             var side = Vector3.Transform((_cut[knot] - leg.Rest).WithY(0f), leg.Turn);
             if (Vector3.Dot(away, side) < 0f)

@@ -35,30 +35,30 @@ public sealed partial class HangingCloth : Behaviour
     private const float Tumble = 0.15f;
 
     /// <summary>In rows from the waist down, under the hips. The first row is sewn to the waist.</summary>
-    internal Transform[] knots = [];
+    internal Transform[] _knots = [];
 
-    internal int columns;
+    internal int _columns;
 
     /// <summary>The last column is joined to the first.</summary>
-    internal bool isClosed;
+    internal bool _isClosed;
 
     /// <summary>For each knot, the bones that it bends with, and where it is from them at rest.</summary>
-    internal (Transform Bone, Vector3 Place, float Weight)[][] seams = [];
+    internal (Transform Bone, Vector3 Place, float Weight)[][] _seams = [];
 
     /// <summary>
     /// For each knot of a skirt, how far from its place at rest it is worn by somebody who sits, before the bones bend
     /// it. Other garments have none.
     /// </summary>
-    internal Vector3[] lap = [];
+    internal Vector3[] _lap = [];
 
     /// <summary>Bones of the legs, thighs first, with the leg's radius at either end.</summary>
-    internal (Transform From, Transform To, float FromRadius, float ToRadius)[] legs = [];
+    internal (Transform From, Transform To, float FromRadius, float ToRadius)[] _legs = [];
 
     /// <summary>An ellipsoid, from the hips.</summary>
-    internal (Vector3 Centre, Vector3 Radii) belly;
+    internal (Vector3 Centre, Vector3 Radii) _belly;
 
     /// <summary>Where it hangs as long as its wearer stands.</summary>
-    internal Collider shell;
+    internal Collider _shell;
 
     private (int From, int To, float Length, float Firmness)[] _threads = [];
     private ActorRagdoll _ragdoll;
@@ -78,25 +78,25 @@ public sealed partial class HangingCloth : Behaviour
     /// <summary>Metres from where the hem is worn up to where it is, on the average.</summary>
     private float _rise;
 
-    private bool IsSkirt => lap.Length > 0;
+    private bool IsSkirt => _lap.Length > 0;
 
-    private int Rows => knots.Length / columns;
+    private int Rows => _knots.Length / _columns;
 
     public void Construct(ActorRagdoll ragdoll) => _ragdoll = ragdoll;
 
     protected override void OnWake()
     {
-        _hips = knots[0].Parent!;
-        _now = Array.ConvertAll(knots, knot => knot.LocalPosition);
+        _hips = _knots[0].Parent!;
+        _now = Array.ConvertAll(_knots, knot => knot.LocalPosition);
         (_before, _cut) = ([.. _now], [.. _now]);
-        _legsNow = Array.ConvertAll(legs, leg => Seen(leg, _hips.InverseTransformPoint(leg.From.Position)));
-        _restTurns = new Quaternion[knots.Length];
-        for (var i = 0; i < knots.Length; i++)
+        _legsNow = Array.ConvertAll(_legs, leg => Seen(leg, _hips.InverseTransformPoint(leg.From.Position)));
+        _restTurns = new Quaternion[_knots.Length];
+        for (var i = 0; i < _knots.Length; i++)
             _restTurns[i] = TurnOf(i).Inverted;
         _threads = [.. Weave()];
     }
 
-    protected override void OnPhysicsStep() => shell.Enabled = !_ragdoll.IsFallen && !(IsSkirt && Seated() > 0f);
+    protected override void OnPhysicsStep() => _shell.Enabled = !_ragdoll.IsFallen && !(IsSkirt && Seated() > 0f);
 
     protected override void OnBeforeRender()
     {
@@ -112,8 +112,8 @@ public sealed partial class HangingCloth : Behaviour
         if (isLoose)
             Drop();
         _wasLoose = isLoose;
-        for (var i = 0; i < knots.Length; i++)
-            knots[i].SetLocalPose(_now[i], TurnOf(i) * _restTurns[i]);
+        for (var i = 0; i < _knots.Length; i++)
+            _knots[i].SetLocalPose(_now[i], TurnOf(i) * _restTurns[i]);
     }
 
     private IEnumerable<(int, int, float, float)> Weave()
@@ -127,14 +127,14 @@ public sealed partial class HangingCloth : Behaviour
             (0, 2, 0.3f),
             (2, 0, 0.3f),
         ];
-        for (var from = 0; from < knots.Length; from++)
+        for (var from = 0; from < _knots.Length; from++)
         {
             foreach (var (down, right, firmness) in ways)
             {
-                var (row, column) = (from / columns + down, from % columns + right);
-                if (row >= Rows || (!isClosed && (column < 0 || column >= columns)))
+                var (row, column) = (from / _columns + down, from % _columns + right);
+                if (row >= Rows || (!_isClosed && (column < 0 || column >= _columns)))
                     continue;
-                var to = row * columns + (column + columns) % columns;
+                var to = row * _columns + (column + _columns) % _columns;
                 yield return (from, to, Vector3.Distance(_now[from], _now[to]), firmness);
             }
         }
@@ -149,7 +149,7 @@ public sealed partial class HangingCloth : Behaviour
         const float Squatting = 0.42f;
         const float Sitting = 0.62f;
         var lower = _ragdoll.IsFallen ? 0 : 2;
-        var reach = MathF.Min(Reach(legs[0].From, legs[lower].To), Reach(legs[1].From, legs[lower + 1].To));
+        var reach = MathF.Min(Reach(_legs[0].From, _legs[lower].To), Reach(_legs[1].From, _legs[lower + 1].To));
         return Scalar.SmoothStep(0f, 1f, Scalar.InverseLerp(Squatting, Sitting, reach));
 
         float Reach(Transform hip, Transform end) =>
@@ -161,7 +161,7 @@ public sealed partial class HangingCloth : Behaviour
     {
         if (_ragdoll.IsFallen)
             return IsSkirt ? Tumble : Starch;
-        if (!isClosed)
+        if (!_isClosed)
             return float.Lerp(Starch, ShakenOut, Scalar.Clamp01(_rise / ThrownUp));
         return IsSkirt ? float.Lerp(Petticoat, 1f, Scalar.Clamp01(3f * _seated)) : 1f;
     }
@@ -172,12 +172,12 @@ public sealed partial class HangingCloth : Behaviour
         var toHips = _hips.WorldToLocal;
         var isBell = IsSkirt && _seated == 0f && !_ragdoll.IsFallen;
         _rise = 0f;
-        for (var i = 0; i < knots.Length; i++)
+        for (var i = 0; i < _knots.Length; i++)
         {
-            var way = (isBell && i >= columns ? _cut[i] : toHips.MultiplyPoint(Worn(i))) - _now[i];
-            if (i >= knots.Length - columns)
-                _rise -= way.Y / columns;
-            if (i >= columns)
+            var way = (isBell && i >= _columns ? _cut[i] : toHips.MultiplyPoint(Worn(i))) - _now[i];
+            if (i >= _knots.Length - _columns)
+                _rise -= way.Y / _columns;
+            if (i >= _columns)
                 way *= firmness;
             (_now[i], _before[i]) = (_now[i] + way, _before[i] + way);
         }
@@ -186,20 +186,21 @@ public sealed partial class HangingCloth : Behaviour
     private Vector3 Worn(int knot)
     {
         var place = Vector3.Zero;
-        var moved = IsSkirt && knot >= columns ? lap[knot] * _seated : Vector3.Zero;
-        foreach (var (bone, offset, weight) in seams[knot])
+        var moved = IsSkirt && knot >= _columns ? _lap[knot] * _seated : Vector3.Zero;
+        foreach (var (bone, offset, weight) in _seams[knot])
             place += weight * bone.TransformPoint(offset + moved);
         return place;
     }
 
     private Quaternion TurnOf(int knot)
     {
-        var (row, column) = (knot / columns, knot % columns);
-        var (left, right) = isClosed
-            ? ((column + columns - 1) % columns, (column + 1) % columns)
-            : (Math.Max(column - 1, 0), Math.Min(column + 1, columns - 1));
-        var across = _now[row * columns + right] - _now[row * columns + left];
-        var down = _now[Math.Min(row + 1, Rows - 1) * columns + column] - _now[Math.Max(row - 1, 0) * columns + column];
+        var (row, column) = (knot / _columns, knot % _columns);
+        var (left, right) = _isClosed
+            ? ((column + _columns - 1) % _columns, (column + 1) % _columns)
+            : (Math.Max(column - 1, 0), Math.Min(column + 1, _columns - 1));
+        var across = _now[row * _columns + right] - _now[row * _columns + left];
+        var down =
+            _now[Math.Min(row + 1, Rows - 1) * _columns + column] - _now[Math.Max(row - 1, 0) * _columns + column];
         return Quaternion.LookRotation(Vector3.Cross(down, across), down);
     }
 }

@@ -24,7 +24,7 @@ public sealed class SkirtFilling : Behaviour
     /// </summary>
     private const float SteepThighs = 0.85f;
 
-    internal BoxCollider lap;
+    internal BoxCollider _lap;
 
     /// <summary>Metres from the hips' middle at which a cat is clear of the skirt.</summary>
     private const float Girth = 0.4f;
@@ -34,38 +34,38 @@ public sealed class SkirtFilling : Behaviour
     private const float HopTime = 0.4f;
 
     /// <summary>The skirt of somebody who stands. It moves with the hips.</summary>
-    internal Collider bell;
+    internal Collider _bell;
 
     // Of the left leg and the right.
-    internal (Transform Left, Transform Right) hips;
-    internal (Transform Left, Transform Right) knees;
-    internal (Transform Left, Transform Right) ankles;
+    internal (Transform Left, Transform Right) _hips;
+    internal (Transform Left, Transform Right) _knees;
+    internal (Transform Left, Transform Right) _ankles;
 
     private PlayerMovement _movement;
     private double _nextHop;
 
     public void Construct(PlayerMovement movement) => _movement = movement;
 
-    protected override void OnWake() => lap.Enabled = bell.Enabled = false;
+    protected override void OnWake() => _lap.Enabled = _bell.Enabled = false;
 
     protected override void OnPhysicsStep()
     {
-        var (hip, knee, ankle) = (Middle(hips), Middle(knees), Middle(ankles));
+        var (hip, knee, ankle) = (Middle(_hips), Middle(_knees), Middle(_ankles));
         var isSeated = MathF.Abs(hip.Y - knee.Y) < LevelThighs && knee.Y - ankle.Y > LeastShin;
-        if (isSeated != lap.Enabled)
+        if (isSeated != _lap.Enabled)
         {
-            lap.Enabled = false;
+            _lap.Enabled = false;
             if (isSeated)
                 FillLap(hip, knee, ankle.Y);
         }
 
         var isOnFeet = !isSeated && knee.Y - ankle.Y > LeastShin;
         var isUpright = isOnFeet && hip.Y - knee.Y > SteepThighs * Vector3.Distance(hip, knee);
-        if (bell.Enabled && isUpright)
+        if (_bell.Enabled && isUpright)
             return;
 
         var isCatUnder = isOnFeet && IsUnder(hip);
-        bell.Enabled = isUpright && !isCatUnder;
+        _bell.Enabled = isUpright && !isCatUnder;
         if (isCatUnder)
             SendCatOut(hip);
     }
@@ -82,7 +82,7 @@ public sealed class SkirtFilling : Behaviour
             return;
 
         var away = (_movement.Transform.Position - hip).WithY(0f).Normalized;
-        _movement.Throw((away == Vector3.Zero ? bell.Transform.Forward : away) * Hop.X + Vector3.Up * Hop.Y);
+        _movement.Throw((away == Vector3.Zero ? _bell.Transform.Forward : away) * Hop.X + Vector3.Up * Hop.Y);
         _nextHop = Time.Now + HopTime;
     }
 
@@ -94,7 +94,7 @@ public sealed class SkirtFilling : Behaviour
         var (ahead, top) = ((knee - hip).WithY(0f), MathF.Max(hip.Y, knee.Y) + Thickness);
         var front = knee + ahead.Normalized * PastKnees;
         var size = new Vector3(
-            Vector3.Distance(knees.Left.Position, knees.Right.Position) + 2f * PastThighs,
+            Vector3.Distance(_knees.Left.Position, _knees.Right.Position) + 2f * PastThighs,
             top - bottom,
             ahead.Length() + PastKnees
         );
@@ -105,6 +105,6 @@ public sealed class SkirtFilling : Behaviour
             return;
 
         Transform.SetPose(centre, turn);
-        (lap.Size, lap.Enabled) = (size, true);
+        (_lap.Size, _lap.Enabled) = (size, true);
     }
 }

@@ -16,7 +16,7 @@ public sealed class StartAtSwipe : OutcryAction
     private const float SulkTime = 15f;
 
     /// <summary>Must be due before he greets it again.</summary>
-    internal int greetingTimer;
+    internal int _greetingTimer;
 
     private Transform? _interest;
 
@@ -31,7 +31,7 @@ public sealed class StartAtSwipe : OutcryAction
         base.OnActionBegin();
         // It is right beside him, where he'd look only out of the corner of his eye.
         Look.IgnoreLookDirection = true;
-        Timers.UpdateTimer(greetingTimer, SulkTime);
+        Timers.UpdateTimer(_greetingTimer, SulkTime);
     }
 
     protected override void LookThere()
