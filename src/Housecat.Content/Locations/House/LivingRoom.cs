@@ -60,7 +60,6 @@ internal static class LivingRoom
         left.Shelf(1).Put(Books.Run(0.5f, firstNumber: 6), x: -0.2f);
         left.Shelf(2).Spread(0.85f, Ornaments.ChinaCat(Palette.Pink), Clocks.Mantel(), Crockery.Vase());
         left.Shelf(3).Put(Books.Run(0.6f, firstNumber: 5), x: 0.14f);
-        left.Top.Put(Plants.Fern());
         right.Shelf(0).Put(Books.Run(0.6f, firstNumber: 12), x: 0.15f);
         right.Shelf(1).Put(Books.Run(0.6f, firstNumber: 9), x: -0.14f);
         right.Shelf(2).Put(Books.Run(0.5f, firstNumber: 2), x: 0.1f);
@@ -87,16 +86,14 @@ internal static class LivingRoom
 
         // On a sill a swipe only pushes them against the window.
         foreach (
-            var (x, z, petals) in new[]
+            var (x, z, plant) in new[]
             {
-                (1.6f, 2.3f, Palette.Tomato),
-                (2.5f, 2.05f, Palette.Lemon),
-                (3.35f, 2.35f, Palette.Plum),
+                (1.6f, 2.3f, Plants.Fern()),
+                (2.5f, 2.05f, Plants.Geranium(Palette.Lemon)),
+                (3.35f, 2.35f, Plants.Fern()),
             }
         )
-            room.Place(Seats.Stool(paint: Palette.Sage), (x, z))
-                .Top.Put(Plants.Geranium(petals))
-                .Tagged<BreakPotsHintTag>();
+            room.Place(Seats.Stool(paint: Palette.Sage), (x, z)).Top.Put(plant).Tagged<BreakPotsHintTag>();
     }
 
     private static void AddSideboard(Room room)

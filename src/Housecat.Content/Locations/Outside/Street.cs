@@ -38,7 +38,6 @@ internal static class Street
             (1.5f, 3.4f),
             (1.3f, 4.4f),
             (18.9f, 2.6f),
-            (18.7f, 3.6f),
             (19, 4.5f),
             (12.9f, 4.6f),
         ];
@@ -69,8 +68,7 @@ internal static class Street
 
         room.Place(StreetFurniture.SandwichBoard("FRESH\nFISH\ntoday"), (8.7f, 1.3f), turn: 160);
         room.Place(Lamps.LampPost(), (19.3f, 1.6f));
-        room.Place(Boxes.Crate(0.45f), (14.6f, 0.25f)).Top.Spread(0.4f, Vegetables.Tomato(), Vegetables.Eggplant());
-        room.Place(Boxes.Crate(0.35f), (15.2f, 0.25f), turn: -10).Top.Put(Vegetables.Tomato());
+        room.Place(Boxes.Crate(0.45f), (14.6f, 0.25f)).Top.Put(Vegetables.Eggplant());
         room.Place(SlingshotRange.Slingshot(), (16.4f, 1.2f), turn: -100).Tagged<AdditionalSlingshotTag>();
         room.Place(
             StreetFurniture.SandwichBoard("FREE SHOTS\nEmpty your paw,\ntake the sling,\nstep back, let go"),

@@ -72,7 +72,11 @@ public static class Seats
                         Palette.Honey
                     )
                     .Solid(Block(0.04f, height - 0.05f, 0.04f).AtCorners(0.11f, 0.11f))
-                    .Add(Torus(0.158f, 0.01f, sides: 32).At(y: height * 0.38f), Palette.Honey)
+                    .Add(
+                        Rod(new(-0.112f, height * 0.38f, 0.112f), new(0.112f, height * 0.38f, 0.112f), 0.01f, sides: 8)
+                            .Around(4),
+                        Palette.Honey
+                    )
             );
 
     public static Prop Sofa(Colour? cloth = null, int places = 3) =>
