@@ -22,6 +22,7 @@ public static partial class OutsideStory
 
     private static void WriteDogChapter(Story story)
     {
+        var uncovered = story.Point("Drain uncovered", new ScenePointOpenCanalization());
         var sticky = story.Point("Dog sticky", new ScenePointStickyDog());
         story.Phase(
             "A sticky business",
@@ -40,8 +41,7 @@ public static partial class OutsideStory
                 new Errand("Set the bees on him", new TaskOpenCanalization())
                     .Shown(TaskIcons.Bee, "They live in the backyard's hive, and they love juice. Knock, knock!")
                     .Hint<HiveTargetTag>()
-                    .Sets(sticky, state: 0, atOnce: false)
-                    .Sets(story.Point("Drain uncovered", new ScenePointOpenCanalization()), atOnce: false)
+                    .Sets(uncovered, atOnce: false)
             )
         );
     }
