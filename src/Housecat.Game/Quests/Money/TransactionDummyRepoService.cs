@@ -26,6 +26,8 @@ public sealed class TransactionDummyRepoService : Component, ITransactionRepoSer
     public void OnInitialize()
     {
         _questSystem.OnStoryTaskCompleted += () => SendMoneyUdatedEvent(isSilentMoneyUdate: false);
+        // Some tasks are done as their phase starts.
+        _questSystem.OnPhaseStarted += _ => SendMoneyUdatedEvent(isSilentMoneyUdate: false);
         _questSystem.OnSideTaskCompleted += () => SendMoneyUdatedEvent(isSilentMoneyUdate: false);
         SendMoneyUdatedEvent(isSilentMoneyUdate: true);
         Log.Info("Init");

@@ -19,7 +19,6 @@ public sealed partial class QuestSystem
 
     public event Action? OnStoryTaskCompleted;
 
-    [Uncalled]
     public event Action<QuestPhase>? OnPhaseStarted;
 
     /// <summary>Null where there is no story, and where it was finished before this visit.</summary>
