@@ -54,7 +54,7 @@ public sealed class MenuKeys : Behaviour
 
     /// <summary>Whether Enter closes a card that lies over the play, and so does nothing else.</summary>
     public static bool IsEnterTaken(Runtime runtime) =>
-        runtime.State<OpenCards>().Cards is [.., { IsOverPlay: true, Close.IsUsable: true }];
+        runtime.State<OpenCards>().Cards is [.., { IsOverPlay: true, _cameInPlay: true, Close.IsUsable: true }];
 
     protected override void OnEnable()
     {
@@ -76,7 +76,7 @@ public sealed class MenuKeys : Behaviour
     {
         // A card on its way in doesn't free the pointer, and the player is still at play.
         if (!Input.IsDialogOpen)
-            (_deafUntil, _cameInPlay) = (Time.RealTime + DeafTime, true);
+            (_deafUntil, _cameInPlay) = (Time.RealTime + DeafTime, Input.IsPointerCaptured);
         if (!IsInFront)
             return;
 
