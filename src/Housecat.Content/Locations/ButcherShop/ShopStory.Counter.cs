@@ -85,7 +85,6 @@ public static partial class ShopStory
                 new Errand("Price the mince", new TaskStickerOnBlenderProduct())
                     .Shown(TaskIcons.Sausage, "Nothing sells without a price. The red gun has just the one.")
                     .Hint<StickerPlacementTag>()
-                    .Sets(minced, state: 0, atOnce: false)
                     .Cheers("Three dollars, paw-made. A bargain!")
             )
         );

@@ -137,7 +137,7 @@ public static partial class OutsideStory
                 chapter: 14,
                 new Errand("Blend some juice", new TaskBlenderFill { _types = [typeof(BlenderTag)], MinFill = 1.5f })
                     .Shown(TaskIcons.Blender, "The juice bar has a tap, a bowl and a button, and no barman.")
-                    .Hint<BlenderHintTag>()
+                    .Hint<BlenderHintTag, DirtTag>()
                     .Sets(juice, atOnce: false)
                     .Sets(crop, state: 0, atOnce: false),
                 new Errand(
