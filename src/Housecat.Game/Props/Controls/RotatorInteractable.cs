@@ -58,7 +58,9 @@ public sealed class RotatorInteractable : DrivenInteractable
         while (IsHeld)
         {
             heldSeconds += Time.DeltaTime;
-            Turn(from, additionalValue * heldSeconds);
+            // It may still be a tap, and must not go past its step and come back.
+            var most = heldSeconds < detectAsFastTapDelay ? fastAdditionalValue : float.PositiveInfinity;
+            Turn(from, MathF.Min(additionalValue * heldSeconds, most));
             yield return Wait.Frame;
         }
 
