@@ -7,6 +7,8 @@ namespace Housecat.Game.Events;
 public sealed partial class EnvironmentEventCollector
 {
     public event Action<SceneType>? OnTransitionActivated;
+
+    [Uncalled]
     public event Action? OnCatMeow;
 
     private void WireTransitions(PropWiring wire) =>

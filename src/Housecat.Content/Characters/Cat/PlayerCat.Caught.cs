@@ -18,7 +18,7 @@ public sealed partial class PlayerCat
     {
         fader._bangEffect.Transform.SetParent(Camera.Transform, keepWorldPose: false);
 
-        // The rig's own tracking space hangs under the neck, and goes wherever the root does.
+        // The rig's own tracking space goes wherever the root does.
         Teleporter = Root.Add(
             new PlayerTransformManipulator
             {

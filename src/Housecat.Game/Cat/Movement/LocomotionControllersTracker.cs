@@ -4,7 +4,7 @@ using Housecat.Engine.Scenes;
 
 namespace Housecat.Game.Cat.Movement;
 
-/// <summary>Holds the head up at half the body's height, and lets others shake it.</summary>
+/// <summary>Holds the neck up at half the body's height, and lets others shake it.</summary>
 public sealed class LocomotionControllersTracker : Behaviour
 {
     /// <summary>Per second.</summary>

@@ -25,6 +25,7 @@ public sealed partial class PlayerAnimator
     internal float layerDurationOnUngrab = 0.5f;
 
     /// <summary>The rig's weight during a throw, and for how many seconds.</summary>
+    [SetByContent]
     internal float hitTargetRigOnGrab = 0.5f;
 
     internal float hitDurationTargetRigOnGrab = 0.25f;

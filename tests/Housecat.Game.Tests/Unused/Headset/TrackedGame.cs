@@ -37,7 +37,7 @@ internal sealed class TrackedGame(Action<Scene>? build = null)
 
     private static void AddTo(Locomotion cat)
     {
-        var (root, head) = (cat.SceneObject, cat.Rig.Head);
+        var (root, head) = (cat.SceneObject, cat.Rig.Head.Parent!);
         var space = head.Parent!;
         var rig = root.Add(
             new TrackedRig
