@@ -74,7 +74,8 @@ public sealed class MenuKeys : Behaviour
 
     protected override void OnFrame()
     {
-        // A card on its way in doesn't free the pointer, and the player is still at play.
+        // A card on its way in doesn't free the pointer, and the player is still at play. Where the pointer is free without
+        // it, as in a close-up, Enter is for what the player works on.
         if (!Input.IsDialogOpen)
             (_deafUntil, _cameInPlay) = (Time.RealTime + DeafTime, Input.IsPointerCaptured);
         if (!IsInFront)

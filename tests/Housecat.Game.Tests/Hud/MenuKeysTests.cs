@@ -110,6 +110,7 @@ public sealed class MenuKeysTests
             scene.Spawn(screen.SceneObject).SetActive(false);
         });
         var card = game.Scene.FindNamed("Question")!;
+        game.Runtime.Input.CapturesPointer = true;
         if (!hasSeen)
             game.Runtime.Input.FreePointerFor(this);
         card.SetActive(true);
