@@ -42,6 +42,8 @@ internal static partial class Kitchen
         room.Place(Seats.Chair(), (1.89f, 1.95f), turn: -10);
         room.Place(Seats.Chair(), (3.91f, 2.05f), turn: 190);
         room.Place(Seats.Chair(), (2.9f, 1.29f), turn: 80);
+        // A jump at the table from that side ends here.
+        room.Place(Tables.Plain(1.3f, 0.4f, height: 0.45f), (2.9f, 2.67f)).Renamed("Bench");
     }
 
     private static void AddLarder(Room room)
