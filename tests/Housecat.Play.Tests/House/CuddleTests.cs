@@ -34,14 +34,15 @@ public sealed class CuddleTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void A_cat_at_her_feet_that_looks_up_is_lifted_to_her_face_purrs_and_is_put_back()
+    public void A_cat_at_her_feet_that_looks_up_is_lifted_still_sees_her_face_purrs_and_is_put_back()
     {
         // She waves as often as she offers, and takes a while between two greetings.
         _game.RunUntil(() => Knows(GrannyFacts.CatInArms), withinSeconds: 120);
         var floor = _game.Player.Position.WithY(0);
 
         var head = _granny.Module<ActorRagdoll>().Rig.Head;
-        Assert.InRange(_game.Player.Eyes.Position.Y - head.Position.Y, 0, 0.35f);
+        var eyes = _game.Player.Eyes;
+        Assert.InRange(Vector3.Dot(eyes.Forward, (head.Position - eyes.Position).Normalized), 0.7f, 1);
         Assert.True(Audio.IsPurring);
 
         _game.RunUntil(() => !Knows(GrannyFacts.Cuddling), withinSeconds: 20);

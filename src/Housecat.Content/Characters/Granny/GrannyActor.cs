@@ -65,7 +65,7 @@ public static class GrannyActor
                 _armatureLeftHand = body.Seat(HumanBone.LeftHand),
                 _armatureRightHand = body.Seat(HumanBone.RightHand),
                 _armatureHead = body.Head,
-                _distanceOffset = -0.23f,
+                _distanceOffset = -0.12f,
             }
         );
         body.Modules.Add(

@@ -107,7 +107,7 @@ public static partial class GrannyClips
     {
         var stooping = (Bow(38) + Cradle(0.14f, 0.36f, 0.42f)).Move(Hips, y: -0.3f, z: -0.1f).Turn(Neck, -12);
         var rising = (Bow(12) + Cradle(0.13f, 0.62f, 0.44f)).Move(Hips, y: -0.2f, z: -0.08f);
-        var holding = (Bow(-6) + Cradle(0.19f, 1.14f, 0.32f)).Turn(Neck, 8).Happy();
+        var holding = (Bow(-6) + Cradle(0.17f, 0.72f, 0.36f)).Turn(Neck, 24).Happy();
         var lift = new ClipBuilder("CatLift", Bones)
             .PlantFeet()
             .Over(Standing)

@@ -52,7 +52,15 @@ internal static class PersonSenses
             mind.Sense(new GrannyWasFallenSensor { wasFallen = WasKnockedOver });
             mind.Sense(Stomach());
             mind.WatchesTheCat(body);
-            mind.Sense(new PathBlockedSensor { pathBlockedState = CatUnderfoot });
+            mind.Sense(
+                new PathBlockedSensor
+                {
+                    pathBlockedState = CatUnderfoot,
+                    // A cat that looks up into somebody's face stands that far off.
+                    blockingDirectionWayOffset = 0.7f,
+                    blockingDirectionWayOffsetForExit = 0.9f,
+                }
+            );
             mind.Sense(new CatGrabbingFoodSensor { _catGrabbingFoodState = CatOffersSomething });
             mind.Sense(
                 new CatTouchingSomethingSensor
