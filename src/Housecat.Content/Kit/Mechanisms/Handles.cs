@@ -16,6 +16,9 @@ public static class Handles
     /// <summary>Degrees a second of a knob or crank that is held on to.</summary>
     private const float HoldSpeed = 300;
 
+    /// <summary>Seconds. A longer press has turned a step as well, however wide that is.</summary>
+    private const float LongestTap = 0.15f;
+
     /// <summary>
     /// A <see cref="RotationController"/> that turns clockwise about its Y axis, a notch for each tap or on and on while
     /// held, and then back. The position at which it starts counts as the first of its notches.
@@ -43,16 +46,24 @@ public static class Handles
         Quaternion? rotation = null,
         int notches = 2,
         float degrees = 90
-    ) =>
-        housing
+    )
+    {
+        var step = degrees / (notches - 1);
+        return housing
             .Link(name, look, at, rotation, isRound: true)
             .Turning(Vector3.Up, new() { UpperLimit = degrees })
             .NoFasterThan(TurnSpeed)
             .With(new RotationController { _numOfStates = notches, _upperLimit = degrees })
             .With(
-                new RotatorInteractable { fastAdditionalValue = degrees / (notches - 1), additionalValue = HoldSpeed }
+                new RotatorInteractable
+                {
+                    fastAdditionalValue = step,
+                    additionalValue = MathF.Max(HoldSpeed, step / LongestTap),
+                    detectAsFastTapDelay = LongestTap,
+                }
             )
             .Tagged<AudioPlayerLever>();
+    }
 
     /// <summary>
     /// A knob on a front face whose angle is its own local Z angle, for props that read it so. It opens anticlockwise.

@@ -40,7 +40,7 @@ public static class Cookers
         new(0.145f, Top, 0.09f),
         new(0.145f, Top, -0.165f),
     ];
-    private static readonly float[] KnobPlaces = [-0.235f, -0.125f, 0.125f, 0.235f];
+    private static readonly float[] KnobPlaces = [-0.222f, -0.114f, 0.114f, 0.222f];
 
     /// <summary>
     /// Turn a knob, then press the red igniter. Its hobs carry <see cref="HobTag"/> and their areas
@@ -63,7 +63,7 @@ public static class Cookers
         var hobs = cooker.AddHobs(ring => new Hob { Flames = [ring.AddGasFlame()] });
         var igniter = cooker.SilentButton(
             "Igniter",
-            ControlLooks.Button(Palette.Tomato, 0.03f),
+            ControlLooks.Button(Palette.Tomato, 0.04f),
             new(0, PanelY, PanelZ),
             Links.OnFront
         );
@@ -300,7 +300,7 @@ public static class Cookers
                     hob.HotArea.SceneObject.Add<HobHotAreaTag>();
                     hob.Turn = cooker.Dial(
                         $"Hob knob {i + 1}",
-                        ControlLooks.Knob(Palette.Charcoal, 0.036f),
+                        ControlLooks.Knob(Palette.Charcoal, 0.045f),
                         new(KnobPlaces[i], PanelY, PanelZ),
                         degrees: OpenKnob
                     );
