@@ -87,10 +87,7 @@ public static partial class GarageStory
                             new ScenePointUpdateArticulationAttacher { _attacherTags = [typeof(SideMirrorTag)] }
                         ),
                     new Errand("Saw off the spoiler", new TaskSawOffSpoiler())
-                        .Shown(
-                            TaskIcons.Saw,
-                            "That plank on the car's boot has to go. Clamp the saw in, and push its handle."
-                        )
+                        .Shown(TaskIcons.Saw, "The plank on the car's boot has to go. Clamp the saw, push its handle.")
                         .Hint<SpoilerHintTag>()
                         .Repairs(story, new ScenePointSawOffSpoiler()),
                     new Errand("Mend the glove box", new TaskFixGloveBox())

@@ -73,7 +73,7 @@ public static partial class OutsideStory
                 .Then(partsUsed),
             // Nearly full, so that it lasts for a spin down the street as well as for the lawn.
             new Errand("Fill the tank", new TaskTankFill { _types = [typeof(GasolineTankTag)], MinFill = 95 })
-                .Shown(TaskIcons.Bottle, "The mower is thirsty. The red can in the ashes is full, somehow.")
+                .Shown(TaskIcons.Bottle, "The red can in the ashes is full. Pour it into the yellow funnel.")
                 .Hint<OilCanTag, GasolineTankTag>()
                 .Sets(fuelled, atOnce: false),
             new Errand("Mow the lawn", new TaskLawnCutter())
@@ -117,7 +117,9 @@ public static partial class OutsideStory
                         .Sets(gun, atOnce: false)
                         // Not as soon as the lawn is mown, which would end the ride in the middle of a bend.
                         .Then(new AwardResetLawnmower())
-                        .Cheers("Armed and fluffy! Put a mug on the gun to load it. I had the mower parked."),
+                        .Cheers(
+                            "Armed and fluffy! A mug loads the gun, a right-click fires it. I had the mower parked."
+                        ),
                     new Errand("Grow something juicy", new TaskPlantGrow { _types = crops })
                         .Shown(TaskIcons.Plant, "Seeds on the green bench, two beds, a can of water. Gardening!")
                         .Hint<SeedsHintTag>()
@@ -148,7 +150,7 @@ public static partial class OutsideStory
                         _magTypes = [typeof(JuiceMagTag)],
                         _IsJuiceRequired = true,
                     }
-                ).Shown(TaskIcons.Water, "Granny's sheets are so very white. Load the gun with juice.").Hint<WashingHintTag>().Sets(story.Point("Washing stained", Switching<StainTag>()))
+                ).Shown(TaskIcons.Water, "Granny's sheets are so white. Load the gun with juice, and right-click.").Hint<WashingHintTag>().Sets(story.Point("Washing stained", Switching<StainTag>()))
             )
         );
     }

@@ -71,8 +71,8 @@ public static partial class Mowers
         var boarding = mower.Holder("Boarding");
         TeleportButton[] getOn = [BoardFrom(-1), BoardFrom(1)];
         var driver = mower.Holder("Driver").Hidden();
-        // On top of the dashboard, or the left paw hides it.
-        var getOff = driver.AddPad("Get off", new(-0.17f, 0.637f, 0.221f), turn: 0, radius: 0.055f);
+        // On top of the dashboard, and between the paws, which would hide it.
+        var getOff = driver.AddPad("Get off", new(0, 0.655f, 0.221f), turn: 0, radius: 0.055f);
         var (onPad, offPad) = (boarding.SceneObject, getOff.SceneObject);
 
         var seat = mower.Point("Seat", new(0, 0.37f + SeatLift, -0.25f));
