@@ -20,7 +20,7 @@ internal static partial class Kitchen
         fridge.Shelf(2).Spread(0.56f, Meats.Steak(), Vegetables.Tomato().Tagged<TomatoFullTag>());
         fridge.Shelf(3).Put(Meats.Fish());
         fridge.Top.Put(Crockery.JamJar(Palette.Orange), x: -0.22f, z: 0.18f);
-        room.Zone(AreaZoneType.RefrigeratorTopPoint, fridge.Top.Middle + Vector3.Up * 0.4f, new(0.68f, 0.8f, 0.6f));
+        room.Zone(AreaZoneType.RefrigeratorTopPoint, fridge.Top.Middle + Vector3.Up * 0.4f, new(0.76f, 0.8f, 0.86f));
         room.Spot("Top of the fridge", fridge.Top.Middle).Tagged<TopRefrigeratorHintTag>();
         room.North.Hang(Storage.WallShelf(0.5f, depth: 0.34f), 1.15f, height: 1.3f);
         room.Place(Seats.Stool(), (1.6f, 4.5f));

@@ -77,7 +77,7 @@ public static class CatHoles
         var way = new TransitionHole
         {
             _transitToScene = to,
-            _transitionArea = Sphere(hole, "Way through", new(0f, 0.05f, 0f), diameter: 0.44f),
+            _transitionArea = Sphere(hole, "Way through", new(0f, 0.05f, 0f), diameter: 0.56f),
             _openDoorArea = Sphere(hole, "Doorstep", new(0f, 0f, -Depth), diameter: 2.2f),
             _attacher = keyhole,
             _leftDoor = left,
