@@ -13,15 +13,19 @@ public static class Handles
     /// <summary>Radians a second: slow enough to be seen, and for every notch to be reported.</summary>
     private const float TurnSpeed = 9;
 
-    /// <summary>Degrees a second of a knob or crank that is held on to.</summary>
+    /// <summary>Degrees a second of a crank that is held on to.</summary>
     private const float HoldSpeed = 300;
 
-    /// <summary>Seconds. A longer press has turned a step as well, however wide that is.</summary>
+    /// <summary>Degrees a second that reach any stop within a frame.</summary>
+    private const float AtOnce = 100_000;
+
+    /// <summary>Seconds.</summary>
     private const float LongestTap = 0.15f;
 
     /// <summary>
     /// A <see cref="RotationController"/> that turns clockwise about its Y axis, a notch for each tap or on and on while
-    /// held, and then back. The position at which it starts counts as the first of its notches.
+    /// held, and at the next hold back. With two notches, each press turns it all the way. The position at which it
+    /// starts counts as the first of its notches.
     /// </summary>
     public static Prop Knob(
         this Prop housing,
@@ -31,11 +35,23 @@ public static class Handles
         Quaternion? rotation = null,
         int notches = 2,
         float degrees = 90
-    ) => housing.Winder(name, look, at, rotation, notches, degrees).TurnsBack();
+    )
+    {
+        var knob = housing.Winder(name, look, at, rotation, notches, degrees);
+        if (notches == 2)
+            return knob.OpensAndShuts();
+        knob.Get<RotatorInteractable>().revertAfterLongInteract = true;
+        return knob;
+    }
 
-    /// <summary>What is turned up can be turned down again.</summary>
-    public static Prop TurnsBack(this Prop knob) =>
-        knob.With(_ => knob.Get<RotatorInteractable>().revertAfterLongInteract = true);
+    /// <summary>Each press turns it all the way, and the next one back.</summary>
+    public static Prop OpensAndShuts(this Prop knob)
+    {
+        var rotator = knob.Get<RotatorInteractable>();
+        (rotator.additionalValue, rotator.detectAsFastTapDelay) = (AtOnce, 0);
+        rotator.revertAfterLongInteract = true;
+        return knob;
+    }
 
     /// <summary>A knob that can only be wound up: something else has to bring it back.</summary>
     public static Prop Winder(
@@ -58,7 +74,8 @@ public static class Handles
                 new RotatorInteractable
                 {
                     fastAdditionalValue = step,
-                    additionalValue = MathF.Max(HoldSpeed, step / LongestTap),
+                    // A tap stays below half a notch until it ends, and a longer press gets past it.
+                    additionalValue = step / 2 / LongestTap,
                     detectAsFastTapDelay = LongestTap,
                 }
             )

@@ -77,7 +77,7 @@ public static class Microwaves
                         Palette.Mint,
                         oven.Point("Display", new(PanelX, 0.265f, Front - 0.006f)).SceneObject
                     ),
-                    _timerController = oven.Knob(
+                    _timerController = oven.Winder(
                             "Microwave timer",
                             ControlLooks.Knob(Palette.Cream, 0.036f),
                             new(PanelX, 0.18f, Front),

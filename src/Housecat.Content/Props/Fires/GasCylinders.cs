@@ -55,14 +55,13 @@ public static class GasCylinders
             )
             .Fixed(SurfaceMaterial.Metal);
         var valve = cylinder
-            .Reel("Gas valve", ControlLooks.Crank(Palette.Cobalt, radius: 0.05f), valveAt, Links.OnFront, taps: 3)
-            .TurnsBack();
+            .Reel("Gas valve", ControlLooks.Crank(Palette.Cobalt, radius: 0.05f), valveAt, Links.OnFront)
+            .OpensAndShuts();
         valve.Get<ReelController>()._blockOnComplete = false;
 
         // It must be able to turn a little past shut, or it would never read as quite closed.
         var stem = valve.Get<ArticulationBody>();
         stem.XDrive = stem.XDrive with { LowerLimit = -6 };
-        valve.Get<RotatorInteractable>().fastAdditionalValue += 3;
         var jar = cylinder
             .Part(
                 "Jar",

@@ -259,6 +259,7 @@ public static class Fridges
         );
         var notches = knob.Get<RotationController>();
         (notches._lowerLimit, notches._upperLimit, notches._stateOnStart) = (-Sweep, 0, 5);
+        knob.Get<RotatorInteractable>().revertInteractValue = -1;
         var link = knob.Get<ArticulationBody>();
         link.XDrive = link.XDrive with { LowerLimit = -Sweep, UpperLimit = 0 };
         knob.SceneObject.Parent!.Require<ObjectActivityController>().IsCatPresensDependent = false;

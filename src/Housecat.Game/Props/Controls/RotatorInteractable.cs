@@ -7,9 +7,6 @@ namespace Housecat.Game.Props.Controls;
 /// <summary>A knob or reel: a tap turns it one step, and a hold turns it steadily.</summary>
 public sealed class RotatorInteractable : DrivenInteractable
 {
-    /// <summary>Degrees. Its last notch may lie a little short of its stop.</summary>
-    private const float StopSlack = 1f;
-
     /// <summary>Degrees a second while held.</summary>
     internal float additionalValue;
 
@@ -19,7 +16,7 @@ public sealed class RotatorInteractable : DrivenInteractable
     /// <summary>Degrees for a tap.</summary>
     internal float fastAdditionalValue = 25f;
 
-    /// <summary>After each hold it turns the other way, and from its stop the only way that is left.</summary>
+    /// <summary>After each hold it turns the other way.</summary>
     internal bool revertAfterLongInteract;
 
     internal bool clampLimits = true;
@@ -51,23 +48,18 @@ public sealed class RotatorInteractable : DrivenInteractable
 
     private IEnumerator<Wait> HoldOrTap()
     {
-        if (revertAfterLongInteract)
-            TurnBackFromStop();
-
         var (from, heldSeconds) = (Drive.Target, 0f);
         while (IsHeld)
         {
             heldSeconds += Time.DeltaTime;
-            // It may still be a tap, and must not go past its step and come back.
-            var most = heldSeconds < detectAsFastTapDelay ? fastAdditionalValue : float.PositiveInfinity;
-            Turn(from, MathF.Min(additionalValue * heldSeconds, most));
+            Turn(from, additionalValue * heldSeconds);
             yield return Wait.Frame;
         }
 
         if (heldSeconds < detectAsFastTapDelay)
         {
             Log.Info($"{heldSeconds}");
-            Turn(from, fastAdditionalValue);
+            Turn(from, additionalValue * heldSeconds + fastAdditionalValue);
         }
         else if (revertAfterLongInteract)
         {
@@ -76,15 +68,6 @@ public sealed class RotatorInteractable : DrivenInteractable
 
         IsPressed = !IsPressed;
         yield return Wait.Frame;
-    }
-
-    private void TurnBackFromStop()
-    {
-        var drive = Drive;
-        if (drive.Target > drive.UpperLimit - StopSlack)
-            revertInteractValue = -1f;
-        else if (drive.Target < drive.LowerLimit + StopSlack)
-            revertInteractValue = 1f;
     }
 
     private void Turn(float from, float degrees)

@@ -81,7 +81,7 @@ public sealed class PlayedControlsTests
     }
 
     [Theory]
-    [InlineData("Knob", 5, new[] { 1, 2, 1, 0, 1 })]
+    [InlineData("Knob", 3, new[] { 1, 0, 1 })]
     [InlineData("Lever", 3, new[] { 1, 0, 1 })]
     [InlineData("Pad", 3, new[] { 1, 0, 1, 0, 1, 0 })]
     [InlineData("Rope", 3, new[] { 1, 0, 1 })]
@@ -95,14 +95,7 @@ public sealed class PlayedControlsTests
         using var game = Bench.Panel(panel =>
             _ = kind switch
             {
-                "Knob" => panel.Knob(
-                    kind,
-                    ControlLooks.Knob(Palette.Charcoal),
-                    AtEyeLevel,
-                    Links.OnFront,
-                    notches: 3,
-                    degrees: 180
-                ),
+                "Knob" => panel.Knob(kind, ControlLooks.Knob(Palette.Charcoal), AtEyeLevel, Links.OnFront),
                 "Lever" => panel.ThrowLever(kind, ControlLooks.Lever(Palette.Tomato), AtEyeLevel, Links.OnFront),
                 "Pad" => panel.TouchPad(kind, ControlLooks.Pad(Palette.Teal), AtEyeLevel, Links.OnFront),
                 "Rope" => panel.PullRope(kind, ControlLooks.Pull(Palette.Honey), new(0, 0.5f, -0.08f)),

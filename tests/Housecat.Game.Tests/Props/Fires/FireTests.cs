@@ -164,17 +164,16 @@ public sealed class FireTests
     {
         using var game = new CatGame(scene => scene.Put(GasCylinders.GasCylinder(), 0f, 0f, 0.8f));
         var gas = game.Scene.Require<GasCylinderLogic>();
-        Turn(1);
+        game.Player.Interact(gas._reelController);
         Assert.True(gas._fireFX.IsPlaying);
         Assert.False(gas._gasBreakable.IsBreaked);
-        Turn(2);
+        game.Player.Wait(2);
         Assert.True(gas._gasBreakable.IsBreaked);
-        game.Player.Wait(1);
         Assert.All(
             gas._gasBreakable._partsOfBreakable,
             piece => Assert.True(piece.Position.Y < 0.3f, $"{piece.Position}")
         );
-        Turn(3);
+        game.Player.Interact(gas._reelController).Wait(2);
         Assert.False(gas._fireFX.IsPlaying);
         Assert.False(gas._gasBreakable.IsBreaked);
 
@@ -182,14 +181,8 @@ public sealed class FireTests
         var jar = gas._gasBreakable.Transform.Position;
         gas._gasBreakable.OnBreak += (_, parts) =>
             Assert.All(parts, part => Assert.True(Vector3.Distance(part.Transform.Position, jar) < 0.2f));
-        Turn(3);
+        game.Player.Interact(gas._reelController).Wait(2);
         Assert.True(gas._gasBreakable.IsBreaked);
-
-        void Turn(int taps)
-        {
-            for (var tap = 0; tap < taps; tap++)
-                game.Player.Interact(gas._reelController).Wait(0.6f);
-        }
     }
 
     private static void Restore(ScenePoint point, int state)

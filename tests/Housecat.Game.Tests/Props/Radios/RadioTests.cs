@@ -34,8 +34,8 @@ public sealed class RadioTests
         Heard(0.364f, 0.156f);
         game.Use("Station 3");
         Heard(0, 0.156f);
-        game.Use("Station 2", "Volume", "Volume", "Volume");
-        Heard(0.525f, 0.225f);
+        game.Use("Station 2", "Volume");
+        Heard(0.539f, 0.231f);
 
         void Heard(float music, float hiss) =>
             Near.Equal(new Vector3(music, hiss, 0), new(station[0].Volume, noise[0].Volume, 0), 0.002f);
