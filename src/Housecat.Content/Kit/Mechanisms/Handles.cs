@@ -20,7 +20,7 @@ public static class Handles
     private const float AtOnce = 100_000;
 
     /// <summary>Seconds.</summary>
-    private const float LongestTap = 0.15f;
+    private const float LongestTap = 0.25f;
 
     /// <summary>
     /// A <see cref="RotationController"/> that turns clockwise about its Y axis, a notch for each tap or on and on while

@@ -81,7 +81,7 @@ public static partial class GarageStory
                     new Errand("Sharpen your reflexes", new TaskReactionTrainer { _completeAmount = BallsToCatch })
                         .Shown(
                             TaskIcons.Ball,
-                            $"Swipe {BallsToCatch} balls in one game, on the gym's quick purple board."
+                            $"At the gym's purple board, stand back and swipe {BallsToCatch} balls in one game."
                         )
                         .Hint<ReactionHintTag>()
                 ),
