@@ -37,7 +37,7 @@ internal static class Attic
         room.Place(Stairs.Banister(0.9f), (1.45f, 3.1f));
         room.Place(Stairs.Banister(1.3f, endsAtPost: true), (0.15f, 3.1f), turn: 90);
         room.Place(Fabrics.Rug(2.6f, 1.7f, Palette.OxBlood, Palette.Mustard), (3.3f, 2.7f));
-        room.North.Window(3.2f, width: 1, height: 0.9f, sill: 0.85f).Spread(0.9f, Plants.Cactus(), Crockery.Bottle());
+        room.North.Window(3.2f, width: 1, height: 1, sill: 0.75f).Spread(0.9f, Plants.Cactus(), Crockery.Bottle());
         room.View("from the ladder", from: (2.3f, 4.1f), towards: (6, 2.6f))
             .View("west", from: (5.6f, 2.7f), towards: (0.5f, 1.6f));
     }

@@ -79,7 +79,7 @@ internal static class ColdRoom
             1.2f,
             height: 1.15f
         );
-        room.Place(Boxes.Crate(0.4f), (0.35f, 4.4f), turn: 8).Top.Put(Meats.Steak()).Tagged<FridgeItemTag>();
+        room.Place(Boxes.Crate(0.4f), (0.3f, 3.33f), turn: 3).Top.Put(Meats.Steak()).Tagged<FridgeItemTag>();
     }
 
     private static void AddOctopus(Room room, Transform bath)
@@ -93,7 +93,7 @@ internal static class ColdRoom
     private static void AddStock(Room room)
     {
         Colour[] flavours = [Palette.Pink, Palette.Mint, Palette.Butter, Palette.Oak];
-        var near = room.West.Place(ColdStore.Rack(), 1.1f);
+        var near = room.West.Place(ColdStore.Rack(), 0.8f);
         near.Shelf(0)
             .Spread(1.3f, Meats.Fish(), Meats.Sausage(), Meats.Fish(), Meats.ChickenLeg())
             .Tagged<FridgeItemTag>();
@@ -101,13 +101,13 @@ internal static class ColdRoom
         near.Shelf(2).Row(4, _ => ColdStore.FrozenPack(), gap: 0.1f).Tagged<FridgeItemTag>();
         near.Shelf(3).Spread(1.3f, Boxes.Parcel(), BlueFish.Numbered(25), Boxes.Parcel(0.35f, 0.28f));
 
-        var far = room.West.Place(ColdStore.Rack(), 2.75f);
+        var far = room.West.Place(ColdStore.Rack(), 2.33f);
         far.Shelf(0).Row(4, _ => ColdStore.FrozenPack("Chips", Palette.Orange), gap: 0.1f).Tagged<FridgeItemTag>();
         far.Shelf(1).Row(5, _ => ColdStore.IceCube(), gap: 0.12f);
         far.Shelf(2).Row(4, i => ColdStore.IceCream(flavours[3 - i]), gap: 0.14f).Tagged<FridgeItemTag>();
         far.Shelf(3).Row(3, _ => Boxes.Parcel(), gap: 0.12f);
 
-        var pallet = room.Place(ColdStore.Pallet(), (1.05f, 2.75f), turn: 5).Top;
+        var pallet = room.Place(ColdStore.Pallet(), (0.39f, 4.37f)).Top;
         pallet.Stack(3, i => Boxes.Parcel(0.36f - i * 0.04f), x: -0.18f, z: 0.12f);
         pallet.Row(3, _ => ColdStore.FrozenPack("Prawns", Palette.Coral), z: -0.24f).Tagged<FridgeItemTag>();
         pallet.Put(ButchersMeats.Ham(), x: 0.22f, z: 0.12f).Tagged<FridgeItemTag>();

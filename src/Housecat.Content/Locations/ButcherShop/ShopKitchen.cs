@@ -96,7 +96,7 @@ internal static class ShopKitchen
         room.South.Place(KitchenUnits.Counter(bays: 1, Palette.Steel), 4.4f, gap: 0)
             .Top.Row(3, number => Crockery.Mug(Palette.Brights[number]), z: -0.18f);
         room.Place(Seats.Stool(paint: Palette.Tomato), (2.05f, 0.35f));
-        room.South.Hang(Storage.WallShelf(1.4f), 3.3f, height: 1.6f)
+        room.South.Hang(Storage.WallShelf(1.4f), 3.3f, height: 1.7f)
             .Top.Row(6, number => Pantry.Tin(Palette.Brights[number]), gap: 0.09f);
         room.South.Hang(MeatRails.OnTheWall(1.4f), 5.5f, height: 1.9f);
         room.Place(Fabrics.Rug(1.5f, 0.55f, Palette.Mustard, Palette.Cream), (3.6f, 1));

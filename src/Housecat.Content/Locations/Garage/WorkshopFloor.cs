@@ -140,7 +140,7 @@ internal static class WorkshopFloor
         room.South.Place(Timber.Planks(), 6.1f, gap: 0.02f);
         room.South.Place(Workbenches.PillarDrill(), 7.2f).Top.Put(Timber.Offcut());
         room.South.Hang(WallArt.Sign("Measure twice,\ncut once", 0.8f, ink: Palette.Forest), 8.2f, height: 1.8f);
-        room.Place(Workbenches.Anvil(), (8f, 0.6f), turn: 160).Top.Put(Magnets.Nut(Palette.Copper));
+        room.Place(Workbenches.Anvil(), (8f, 0.6f), turn: 160);
     }
 
     private static void AddStores(Room room, Prop wire)

@@ -377,17 +377,21 @@ public static class Workbenches
             .Fixed(SurfaceMaterial.Metal)
             .WithLedge(0.82f, z: -0.06f);
 
-    /// <summary>On a stump, one jump high.</summary>
-    public static Prop Anvil() =>
-        Prop.Named("Anvil")
+    /// <summary>On a stump, as high as a smith wants it and too high for a cat.</summary>
+    public static Prop Anvil()
+    {
+        const float Stump = 0.55f;
+        return Prop.Named("Anvil")
             .Looks(
                 new Model()
-                    .Add(Cylinder(0.24f, 0.28f, 0.02f, sides: 32), Patterns.Bark(Palette.Oak.Darker(0.15f)))
-                    .Solid(Block(0.48f, 0.28f, 0.48f))
-                    .Add(Disc(0.228f, sides: 32).At(y: 0.282f).MappedFromAbove(), YearRings)
-                    .Solid(Extrusion(AnvilOutline, 0.15f, 0.01f).At(y: 0.28f), Palette.Slate.Glossy())
-                    .Add(Box(0.345f, 0.01f, 0.142f, 0.004f).At(0.027f, 0.492f), Patterns.Brushed(Palette.Steel))
-                    .Add(Block(0.022f, 0.0012f, 0.022f).At(0.165f, 0.5015f), Palette.Ink)
+                    .Add(Cylinder(0.2f, Stump, 0.02f, sides: 32), Patterns.Bark(Palette.Oak.Darker(0.15f)))
+                    .Add(Cylinder(0.205f, 0.035f, 0.004f, sides: 32).At(y: 0.26f).Row(2, y: 0.36f), Palette.Slate)
+                    // Up to the top in one: a cat would slip off the stump's rim.
+                    .Solid(Block(0.38f, Stump + 0.215f, 0.32f))
+                    .Add(Disc(0.188f, sides: 32).At(y: Stump + 0.002f).MappedFromAbove(), YearRings)
+                    .Add(Extrusion(AnvilOutline, 0.15f, 0.01f).At(y: Stump), Palette.Slate.Glossy())
+                    .Add(Box(0.345f, 0.01f, 0.142f, 0.004f).At(0.027f, Stump + 0.212f), Patterns.Brushed(Palette.Steel))
+                    .Add(Block(0.022f, 0.0012f, 0.022f).At(0.165f, Stump + 0.2215f), Palette.Ink)
                     // Its horn, blunted by years of hammering.
                     .Add(
                         Lathe(
@@ -403,12 +407,12 @@ public static class Workbenches
                                 sides: 20
                             )
                             .Turned(z: 84)
-                            .At(-0.14f, 0.452f),
+                            .At(-0.14f, Stump + 0.172f),
                         Palette.Slate.Glossy()
                     )
             )
-            .Fixed(SurfaceMaterial.Metal)
-            .WithLedge(0.5f);
+            .Fixed(SurfaceMaterial.Metal);
+    }
 
     /// <summary>The end of a log that was sawn through.</summary>
     private static ImageTexture YearRings =>

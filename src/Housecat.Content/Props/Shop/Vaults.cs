@@ -255,8 +255,9 @@ public static class Vaults
                     .Add(Lathe([.. core], sides: 20).Lumpy(0.05f).At(y: -0.012f), Buried)
                     .Add(Disc(Coin, sides: 14).MappedFromAbove().Mapped(Face).At(y: Thickness).Copied(places), Coins)
                     .Add(Lathe([(Coin, 0), (Coin, Thickness)], sides: 14).Mapped(Rim).Copied(places), Coins)
-                    .Solid(Block(width * 0.76f, width * 0.11f, width * 0.76f))
-                    .Solid(Block(width * 0.46f, width * 0.25f, width * 0.46f))
+                    // Steps that a cat walks up, also those of a large heap.
+                    .Solid(Block(width * 0.76f, width * 0.115f, width * 0.76f))
+                    .Solid(Block(width * 0.46f, width * 0.23f, width * 0.46f))
             )
             .Fixed(SurfaceMaterial.Metal);
 
