@@ -14,6 +14,16 @@ public readonly record struct Ledge(SceneObject Parent, Vector3 Middle, float Tu
     /// <summary>Metres left under each thing, so that it settles instead of being pushed out.</summary>
     private const float Clearance = 0.001f;
 
+    /// <summary>
+    /// The same, that much nearer to the front. A paw throws from below the eye, and hits the edge before whatever stands
+    /// in the middle.
+    /// </summary>
+    public Ledge Front(float metres) =>
+        this with
+        {
+            Middle = Middle + Quaternion.Euler(0, Turn, 0) * Vector3.Back * metres,
+        };
+
     public Prop Put(Prop thing, float x = 0, float z = 0, float turn = 0) => Put(thing, new Vector3(x, 0, z), turn);
 
     /// <summary>A pile, each a little askew. <paramref name="make"/> is given 0 for the lowest.</summary>

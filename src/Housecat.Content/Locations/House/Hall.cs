@@ -98,10 +98,10 @@ internal static class Hall
         // Below its rails, so that only what lies in it is there.
         room.Zone(AreaZoneType.SleepingCot, new(0.6f, 0.12f, 7.35f), new(0.7f, 0.2f, 0.66f));
         room.Place(CatThings.Yarn(), (0.7f, 5.7f));
-        room.Place(CatThings.ToyMouse(), (1.9f, 5.2f), turn: 50);
+        room.Place(CatThings.ToyMouse(), (1.3f, 5.3f), turn: 50);
 
-        var chest = room.West.Place(Storage.ChestOfDrawers(drawers: 4, wood: Palette.Oak), 5.2f);
-        chest.Top.Spread(0.85f, Lamps.Table(), Ornaments.Gnome(), Crockery.Vase(Palette.Teal));
+        var chest = room.West.Place(Storage.ChestOfDrawers(drawers: 3, wood: Palette.Oak), 5.2f);
+        chest.Top.Front(0.12f).Spread(0.85f, Lamps.Table(), Ornaments.Gnome(), Crockery.Vase(Palette.Teal));
         room.West.Place(Boxes.Carton(), 6.05f).Top.Put(Boxes.Parcel(), turn: 15);
         room.West.Hang(Clocks.Wall(), 5.2f, height: 1.8f);
         room.North.Place(HoldPosts.Nap("Nap while\nshe tidies"), 1.26f, gap: 0);

@@ -54,19 +54,16 @@ internal static class HobbyRoom
     private static void AddToys(Room room)
     {
         var shelves = room.West.Place(Storage.Bookcase(1.2f, shelves: 3, Palette.Pine), 4.6f);
-        shelves.Shelf(1).Spread(1f, Ornaments.ChinaDuck(Palette.Lemon), Crockery.Mug());
+        shelves.Shelf(1).Front(0.07f).Spread(1f, Ornaments.ChinaDuck(Palette.Lemon), Crockery.Mug());
         shelves.Shelf(2).Put(Books.Run(1f, firstNumber: 4));
-        shelves.Top.Spread(
-            1.1f,
-            Ornaments.ChinaCat(Palette.Ginger),
-            Crockery.Vase(Palette.Orange),
-            Ornaments.Photograph()
-        );
+        shelves
+            .Top.Front(0.07f)
+            .Spread(1.1f, Ornaments.ChinaCat(Palette.Ginger), Crockery.Vase(Palette.Orange), Ornaments.Photograph());
         room.East.CurtainedWindow(3.5f, Palette.Cobalt)
             .Spread(1.1f, Plants.Geranium(Palette.Orange), Crockery.Bottle(Palette.Teal));
         shelves.Shelf(0).Put(Toys.Teddy(), x: 0.25f);
         room.Place(Boxes.Present(Palette.Teal), (1.5f, 4.3f), turn: 25);
-        room.Place(Toys.ToyCar(), (1.6f, 5.4f), turn: 140).Tagged<ToyCarTag>().Tagged<CarToyHintTag>();
+        room.Place(Toys.ToyCar(), (1.3f, 5.1f), turn: 140).Tagged<ToyCarTag>().Tagged<CarToyHintTag>();
         for (var row = 0; row < 3; row++)
             room.Floor.Row(
                 row + 1,

@@ -32,7 +32,8 @@ internal static class Landing
         room.Place(Seats.Armchair(Palette.Plum), (2.95f, 1.1f), turn: 115).Top.Put(Fabrics.Cushion());
         room.Place(Tables.Pedestal(), (3.2f, 2.1f)).Top.Stack(3, Books.Lying);
         room.West.Place(Storage.Sideboard(1.4f, Palette.Sage), 4.6f)
-            .Top.Spread(
+            .Top.Front(0.12f)
+            .Spread(
                 1.35f,
                 Crockery.Vase(Palette.Berry),
                 Ornaments.Photograph(),
