@@ -81,12 +81,12 @@ public sealed class TutorialScene
     {
         Teach(LessonClips.WalkLesson, "Tab answers\nyour watch");
         _room.Place(Fabrics.RoundRug(1.8f), (2.1f, 1.4f));
-        _room.Place(CatThings.Yarn(), (2.1f, 2.1f));
-        _room.Place(CatThings.ToyMouse(), (1.5f, 1.8f), turn: -40);
+        _room.Place(CatThings.Yarn(), (2.35f, 2.15f));
+        _room.Place(CatThings.ToyMouse(), (1.15f, 1.7f), turn: -40);
         // Away from walls and drawers, or a cat that jumps over it is trapped behind it.
         _room.Place(Boxes.Open(), (2.75f, 1.6f), turn: 15);
         _room.East.Hang(WallArt.Sign("Kitten\nSchool", width: 0.75f), 2.4f, height: 1.2f);
-        _room.East.Place(Storage.ChestOfDrawers(), 1.55f).Top.Put(Lamps.Table(), x: 0.33f);
+        _room.East.Place(Storage.ChestOfDrawers(), 1.55f).Top.Put(Lamps.Table(), x: 0.33f, z: -0.1f);
         _room.South.Place(Seats.Armchair(), 3.65f);
         _room.South.Hang(WallArt.Painting(Pictures.CatPortrait(Palette.Ginger)), 1.4f, height: 1.1f);
         _room.HangFromCeiling(Lamps.Pendant(), (Width / 2, 1.5f));
@@ -109,7 +109,7 @@ public sealed class TutorialScene
         room.Place(Fabrics.Rug(2f, 1.4f, Palette.Mustard, Palette.Teal), (2.1f, 2f));
         room.Place(Plants.RubberPlant(), (3.7f, 0.55f));
         room.Place(Tables.Pedestal(), (0.35f, 2.7f)).Top.Put(Ornaments.ChinaCat());
-        room.Place(CatThings.Yarn(Palette.Cobalt), (2.7f, 1.1f));
+        room.Place(CatThings.Yarn(Palette.Cobalt), (1.4f, 2.1f));
         room.South.Hang(WallArt.Painting(Pictures.Sailboat), 2.7f, height: 1.2f);
         room.West.CurtainedWindow(1.4f, Palette.Teal).Put(Plants.Geranium());
         room.West.Hang(WallArt.Sign("Up the curtain:\nW and Space", width: 0.7f), 2.95f, height: 0.95f);
@@ -170,8 +170,9 @@ public sealed class TutorialScene
         room.Zone(AreaZoneType.TutorialFishTrigger, new(2.7f, 0.2f, 1.7f), new(0.6f));
 
         var counter = room.East.Place(KitchenUnits.Counter(bays: 4), 2f);
-        counter.Top.Row(3, index => Crockery.JamJar(index == 1 ? Palette.Orange : null), x: 0.5f);
         counter.Top.Stack(3, _ => Crockery.Plate(), x: -0.6f);
+        // Behind the board as seen from the door, for whoever wonders where to throw the lid.
+        room.Floor.Stack(3, level => Crockery.JamJar(level == 1 ? Palette.Orange : null), x: 3.2f, z: 2.6f);
         room.East.Hang(KitchenUnits.WallCupboard(bays: 3), 2f, height: 1.5f);
         room.Place(CatThings.Dish(), (0.4f, 2.7f));
         room.Place(Boxes.Crate(), (3, 0.4f), turn: -10);
