@@ -61,7 +61,8 @@ internal static class BayAttic
 
         room.Place(Tyres.Stack(), (4.1f, 7));
         room.North.Place(Storage.ChestOfDrawers(), 5.6f)
-            .Top.Spread(0.8f, Lamps.Table(), Crockery.Vase(), Ornaments.Gnome());
+            .Top.Front(0.12f)
+            .Spread(0.8f, Lamps.Table(), Crockery.Vase(), Ornaments.Gnome());
         room.North.Hang(WallMirrors.Oval(), 5.6f, height: 1.6f);
     }
 

@@ -132,10 +132,10 @@ internal static class WorkshopFloor
     {
         var boards = room.Place(Workbenches.Trestles(), (6.9f, 2.8f)).Top;
         boards.Put(Saws.CircularSaw(), x: -0.7f, turn: 70);
-        boards.Row(3, i => GardenFurniture.Birdhouse(Palette.Brights[i + 1]), x: 0.1f, z: 0.12f, gap: 0.1f);
+        boards.Row(3, i => GardenFurniture.Birdhouse(Palette.Brights[i + 1]), x: 0.1f, z: -0.08f, gap: 0.1f);
         boards.Put(wire, x: 0.75f, z: -0.12f, turn: 25);
         room.Place(Timber.Sawdust(), (6.4f, 2.6f));
-        room.Floor.Stack(4, i => Timber.Offcut(0.34f - i * 0.05f), x: 5.6f, z: 2.2f);
+        room.Floor.Stack(4, i => Timber.Offcut(0.34f - i * 0.05f), x: 6.6f, z: 1.7f);
         room.Place(Timber.Offcut(), (7.3f, 2.1f), turn: 50);
         room.South.Place(Timber.Planks(), 6.1f, gap: 0.02f);
         room.South.Place(Workbenches.PillarDrill(), 7.2f).Top.Put(Timber.Offcut());
