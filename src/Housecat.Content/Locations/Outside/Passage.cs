@@ -10,9 +10,9 @@ internal static class Passage
 {
     public static void Furnish(Room room)
     {
-        room.Place(StreetFurniture.WheelieBin(Palette.Plum), (4, 1.2f), turn: 90).Top.Put(Crockery.Bottle());
+        room.Place(StreetFurniture.WheelieBin(Palette.Plum), (4, 1.2f), turn: 90).Top.Put(Boxes.Parcel(), turn: 20);
         room.Place(StreetFurniture.WheelieBin(Palette.Cobalt), (4, 1.9f), turn: 84);
-        room.Place(Boxes.Carton(), (4, 2.65f), turn: 100).Top.Put(Boxes.Parcel(), turn: 20);
+        room.Place(Boxes.Carton(), (4, 2.65f), turn: 100).Top.Put(Crockery.Bottle(), z: -0.1f);
         room.Place(Boxes.Open(), (3.9f, 4.2f), turn: 80);
         room.Place(BlueFish.Numbered(13), new Vector3(4.15f, 0.002f, 3.4f), turn: 10);
         room.Place(Greenery.Bush(0.9f), (4.05f, 5.1f));

@@ -54,7 +54,8 @@ internal static class Street
         room.Place(Neighbours.Letter().Tagged<MailHintTag>(), new Vector3(4.9f, 0.002f, 5.8f), turn: 25);
         room.Place(Lamps.LampPost(), (8.9f, 5.3f));
         room.Place(StreetFurniture.Bench(Palette.Teal), (13, 6.6f))
-            .Top.Spread(1.3f, Books.Lying(5), Boxes.Parcel(0.24f, 0.14f, 0.2f), Crockery.Bottle());
+            .Top.Front(0.12f)
+            .Spread(1.3f, Books.Lying(5), Boxes.Parcel(0.24f, 0.14f, 0.2f), Crockery.Bottle());
         room.Place(TrashCans.TrashCan(Palette.Forest), (11.85f, 6.6f));
         room.Place(Hydrants.Hydrant(), (18.9f, 6.6f), turn: 60);
     }
