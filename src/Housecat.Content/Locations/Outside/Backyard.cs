@@ -119,7 +119,7 @@ internal static class Backyard
     /// <summary>Not the zone of that name, which is the burning heap's.</summary>
     private static void AddRubbish(Room yard)
     {
-        yard.Place(Canisters.OilDrum(Palette.Forest), (19.55f, 3.6f)).Top.Put(Crockery.Bottle());
+        yard.Place(Canisters.OilDrum(Palette.Forest), (19.55f, 3.6f)).Top.Put(Crockery.Bottle(), x: -0.1f, z: 0.13f);
         yard.Place(Tyres.Stack(2), (19.4f, 4.4f));
         yard.Place(BinBags.BinBag(), (18.85f, 3.4f));
         yard.Place(BinBags.BinBag(Palette.Cobalt), (19.5f, 5.2f), turn: 70);
