@@ -38,10 +38,8 @@ public static class Handles
     )
     {
         var knob = housing.Winder(name, look, at, rotation, notches, degrees);
-        if (notches == 2)
-            return knob.OpensAndShuts();
         knob.Get<RotatorInteractable>().revertAfterLongInteract = true;
-        return knob;
+        return notches == 2 ? knob.OpensAndShuts() : knob;
     }
 
     /// <summary>Each press turns it all the way, and the next one back.</summary>
@@ -75,7 +73,7 @@ public static class Handles
                 {
                     fastAdditionalValue = step,
                     // A tap stays below half a notch until it ends, and a longer press gets past it.
-                    additionalValue = step / 2 / LongestTap,
+                    additionalValue = step * 0.51f / LongestTap,
                     detectAsFastTapDelay = LongestTap,
                 }
             )

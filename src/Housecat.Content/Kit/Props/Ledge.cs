@@ -15,7 +15,7 @@ public readonly record struct Ledge(SceneObject Parent, Vector3 Middle, float Tu
     private const float Clearance = 0.001f;
 
     /// <summary>
-    /// The same, that much nearer to the front. A paw throws from below the eye, and hits the edge before whatever stands
+    /// The same, that much nearer to the front. What is thrown sinks on its way, and hits the edge before whatever stands
     /// in the middle.
     /// </summary>
     public Ledge Front(float metres) =>

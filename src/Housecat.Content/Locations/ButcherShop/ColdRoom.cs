@@ -135,7 +135,6 @@ internal static class ColdRoom
                     ColdStore.SnowBank(2).Under(winter, new(5.25f, 0, 1.7f), turn: 90);
                     ColdStore.SnowBank(1.3f).Under(winter, new(2.3f, 0, 4.65f));
                     ColdStore.SnowBank(1).Under(winter, new(4.6f, 0, 0.15f), turn: 180);
-                    ColdStore.SnowBank(1).Under(winter, new(0.6f, 0, 0.12f), turn: 180);
                 }
             )
             .Tagged<WinterTag>();

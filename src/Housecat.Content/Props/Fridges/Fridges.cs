@@ -254,11 +254,10 @@ public static class Fridges
             "Thermostat",
             ControlLooks.Knob(Palette.Cobalt, 0.045f),
             new(0.25f, 0.35f, -Side / 2),
-            notches: 6,
             degrees: Sweep
         );
         var notches = knob.Get<RotationController>();
-        (notches._lowerLimit, notches._upperLimit, notches._stateOnStart) = (-Sweep, 0, 5);
+        (notches._lowerLimit, notches._upperLimit, notches._stateOnStart) = (-Sweep, 0, 1);
         knob.Get<RotatorInteractable>().revertInteractValue = -1;
         var link = knob.Get<ArticulationBody>();
         link.XDrive = link.XDrive with { LowerLimit = -Sweep, UpperLimit = 0 };

@@ -112,6 +112,21 @@ public sealed class PlayedControlsTests
     }
 
     [Fact]
+    public void A_tap_turns_a_knob_one_notch_on_and_after_a_longer_press_it_goes_back()
+    {
+        using var game = Bench.Panel(panel =>
+            panel.Knob("Knob", ControlLooks.Knob(Palette.Charcoal), AtEyeLevel, Links.OnFront, notches: 4, degrees: 90)
+        );
+        var knob = game.Find<RotationController>();
+        var states = Bench.StatesOf(knob);
+
+        foreach (var seconds in (float[])[0.05f, 0.2f, 0.25f, 0.05f])
+            game.Player.LookAt(knob).Hold(Key.E, seconds).Wait(0.5f);
+
+        Assert.Equal([1, 2, 3, 2], states);
+    }
+
+    [Fact]
     public void A_pedal_tips_and_comes_back()
     {
         using var game = Bench.Panel(panel =>
