@@ -165,9 +165,9 @@ public sealed class AimingTests
 
     [Theory]
     [InlineData(-0.16f, "Volume")]
-    [InlineData(-0.1f, "Volume")]
-    [InlineData(0f, "Radio")]
-    public void A_radio_is_taken_except_beside_its_knobs(float along, string expected)
+    [InlineData(-0.115f, "Volume")]
+    [InlineData(-0.09f, "Radio")]
+    public void A_radio_is_taken_except_by_its_knobs(float along, string expected)
     {
         using var game = new CatGame(scene => scene.Put(Radios.Wireless(), 0, 0, 0.6f));
         var radio = game.Scene.Require<Radio>().Transform;
