@@ -71,8 +71,8 @@ public static class Toys
                     Size = new(0.13f, 0.12f, 0.24f),
                     Material = new PhysicsMaterial
                     {
-                        DynamicFriction = 0.12f,
-                        StaticFriction = 0.2f,
+                        DynamicFriction = 0.25f,
+                        StaticFriction = 0.35f,
                         FrictionCombine = MaterialCombine.Minimum,
                     },
                 }
