@@ -37,7 +37,7 @@ internal static partial class MainYard
     {
         room.Place(
             WallArt.Sign("Granny's juice bar\nMug there, fruit here, press!", 1.3f, aspect: 4),
-            new Vector3(13.4f, 0.6f, Houses.Front - 0.03f)
+            new Vector3(12.9f, 0.6f, Houses.Front - 0.03f)
         );
         room.Place(Blenders.Fruit(), (13, 10.4f)).Tagged<BlenderHintTag>();
         room.Place(JuiceMugs.Juicer(), (14.3f, 10.4f));

@@ -112,7 +112,7 @@ public sealed class TutorialScene
         room.Place(CatThings.Yarn(Palette.Cobalt), (1.4f, 2.1f));
         room.South.Hang(WallArt.Painting(Pictures.Sailboat), 2.7f, height: 1.2f);
         room.West.CurtainedWindow(1.4f, Palette.Teal).Put(Plants.Geranium());
-        room.West.Hang(WallArt.Sign("Up the curtain:\nW and Space", width: 0.7f), 2.95f, height: 0.95f);
+        room.West.Hang(WallArt.Sign("Up the curtain:\nface it, hold W", width: 0.7f), 2.95f, height: 0.95f);
     }
 
     private void FurnishJumpingRoom(Room room)

@@ -67,7 +67,7 @@ public static class TutorialStory
             new Errand("Sleep it off", new TaskFallAsleep())
                 .Lesson<SleepLessonHintTag>(
                     TaskIcons.Bed,
-                    "Look at the round cushion, and hold E till you fall asleep."
+                    "Go up to the round cushion, look at it, and hold E till you sleep."
                 )
                 .Pays(LongExperience, Money)
                 .Then(new AwardSaveMilestone { _milestoneType = MilestoneType.TutorialEnded })
