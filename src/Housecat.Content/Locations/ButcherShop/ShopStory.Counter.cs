@@ -46,7 +46,7 @@ public static partial class ShopStory
                         .Hint<ShowcaseKeyTag>()
                         .Sets(keyFetched, atOnce: false),
                     new Errand("Open the showcase", new TaskFishShowcaseOpen())
-                        .Shown(TaskIcons.Key, "So much salmon! Unlock the small blue lock, and paw the glass aside.")
+                        .Shown(TaskIcons.Key, "So much salmon! Unlock the small blue lock, and claw the glass aside.")
                         .Hint<ShowcaseHintTag>()
                         .Sets(unlocked, atOnce: false)
                         .Sets(keyIn, atOnce: false),

@@ -139,7 +139,7 @@ public static class Showcases
         var pane = showcase.Link("Showcase pane", look, at, mass: 2).StaysAwake().Shielding().Get<ArticulationBody>();
         (pane.JointType, pane.AnchorRotation) = (ArticulationJointType.Prismatic, Quaternion.Euler(0, -90, 0));
         (pane.XMotion, pane.YMotion, pane.ZMotion) = (AxisMotion.Locked, AxisMotion.Locked, AxisMotion.Limited);
-        pane.ZDrive = new() { UpperLimit = Pane - 0.02f, Damping = 2 };
+        pane.ZDrive = new() { UpperLimit = Pane - 0.02f, Damping = 1 };
         return pane;
     }
 
