@@ -99,7 +99,7 @@ internal static partial class Bay
         room.South.Place(way, 1.35f, gap: 0);
         room.South.Hang(Clocks.Wall(), 1.35f, height: 1.7f);
 
-        room.Place(Tyres.Stack(), (3.05f, 0.4f));
+        room.Place(Tyres.Stack(), (3.05f, 0.32f));
         var toolbox = room
             .South.Place(Workbenches.ToolChest(), 3.85f)
             .Top.Put(Workbenches.Toolbox())

@@ -45,7 +45,7 @@ public static class Tyres
                 .Add(upper.At(x, y), rubber)
                 .Add(tread.At(x, y), Tread with { Colour = rubber.Lighter(0.1f) });
         }
-        model.Add(Cylinder(0.25f, 0.02f, sides: 20).At(y: top - 0.02f), Palette.Pine).Solid(Block(0.52f, top, 0.52f));
+        model.Add(Cylinder(0.29f, 0.02f, sides: 20).At(y: top - 0.02f), Palette.Pine).Solid(Block(0.58f, top, 0.58f));
         return Prop.Named("Tyres").Looks(model).Fixed(SurfaceMaterial.Fabric).WithLedge(top);
     }
 

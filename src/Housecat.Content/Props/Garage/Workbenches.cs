@@ -323,7 +323,7 @@ public static class Workbenches
     /// <summary>Boards across two trestles, one jump high.</summary>
     public static Prop Trestles(float length = 2)
     {
-        const float Height = 0.5f;
+        const float Height = 0.42f;
         var legs = Box(0.05f, Height - 0.04f, 0.05f).Turned(x: 16).At(z: -0.3f).Around(2);
         var model = new Model()
             .Solid(legs.Row(2, x: length - 0.5f), Palette.SafetyYellow)
