@@ -15,10 +15,11 @@ public static class ControlLooks
             colour.Glossy()
         );
 
-    public static Model Rocker(Colour colour) =>
+    /// <summary>The red end turns it on.</summary>
+    public static Model Rocker(Colour colour, float length = 0.09f) =>
         new Model()
-            .Add(Shapes.Box(0.05f, 0.018f, 0.09f, 0.006f), colour)
-            .Add(Shapes.Cylinder(0.007f, 0.02f).At(z: 0.028f), Palette.Tomato)
+            .Add(Shapes.Box(length * 0.55f, 0.018f, length, 0.006f), colour)
+            .Add(Shapes.Box(length * 0.4f, 0.02f, length * 0.36f, 0.005f).At(z: length * 0.27f), Palette.Tomato)
             .Glossy();
 
     public static Model Pad(Colour colour) =>

@@ -148,12 +148,12 @@ internal static partial class ShopFloor
 
     private static void AddCafeCorner(Room room)
     {
-        room.Place(Fabrics.RoundRug(1.7f, 1.2f, Palette.Mustard, Palette.Cream), (4.9f, 1.85f));
-        var table = room.Place(Tables.Pedestal(radius: 0.33f), (4.9f, 1.85f)).Top;
+        room.Place(Fabrics.RoundRug(1.7f, 1.2f, Palette.Mustard, Palette.Cream), (4.9f, 1.55f));
+        var table = room.Place(Tables.Pedestal(radius: 0.33f), (4.9f, 1.55f)).Top;
         table.Put(Crockery.Teacup(Palette.Teal), x: -0.15f, z: 0.12f);
         table.Put(Crockery.VaseOfFlowers(), x: 0.12f, z: 0.12f);
         table.Put(Pantry.Doughnut(), z: -0.16f);
-        room.Place(Seats.Stool(paint: Palette.Tomato), (4.35f, 1.9f));
+        room.Place(Seats.Stool(paint: Palette.Tomato), (4.35f, 1.6f));
     }
 
     internal static Prop Cobweb() => Cobwebs.Web().Tagged<CobwebTag>().Tagged<CobwebHintTag>();

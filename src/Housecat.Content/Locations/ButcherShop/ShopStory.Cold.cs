@@ -53,7 +53,7 @@ public static partial class ShopStory
                 .. Paying(
                     chapter: 16,
                     new Errand("Start the freezer", new TaskActivateFridge())
-                        .Shown(TaskIcons.Fridge, "The cold room has a yellow switch. It's off for a reason.")
+                        .Shown(TaskIcons.Fridge, "The cold room has a yellow switch. Its red end is off for a reason.")
                         .Hint<FridgePlugTag>()
                         .Sets(freezerOn, atOnce: false),
                     new Errand("Go below -19", new TaskChangeFridgeTemperature())

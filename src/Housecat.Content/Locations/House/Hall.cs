@@ -68,7 +68,11 @@ internal static class Hall
             Lamps.Candlestick()
         );
         room.Place(Seats.Stool(paint: Palette.Mustard), (0.3f, 2.4f));
-        room.West.Hang(WallArt.Sign("A cuddle? Stand at\nGranny's toes, and\ngaze at her face", width: 1), 1.55f, height: 1.55f);
+        room.West.Hang(
+            WallArt.Sign("A cuddle? Stand in\nfront of Granny, and\ngaze at her face", width: 1),
+            1.55f,
+            height: 1.55f
+        );
         room.Place(Entrances.FrontDoor(), (1.5f, 0.035f), turn: 180);
         room.Place(Seats.Stool(), (1.8f, 0.32f));
         room.Place(Fabrics.Rug(1.1f, 0.7f, Palette.Forest, Palette.Cardboard), (1.5f, 0.55f));

@@ -39,7 +39,7 @@ public static partial class HouseStory
                         )
                         .Hint<ScatterBowlFoodHintTag>()
                         .Cheers(
-                            "Fancy a cuddle? Granny is always downstairs. Stand at her toes, and gaze at her face, unless she's cross!"
+                            "Fancy a cuddle? Granny is always downstairs. Stand in front of her, and gaze at her face, unless she's cross!"
                         ),
                     new Errand("Try your cot", new TaskFallAsleep())
                         .Shown(TaskIcons.Bed, "Look at the little bed's cushion, at the end of the hall, and hold E.")
@@ -84,7 +84,7 @@ public static partial class HouseStory
         story.Phase(
             "Upstairs",
             CatPersona.SweetyOrmily,
-            "Ormily here, dear! Granny's knees can't do stairs, so upstairs is all yours. Miss her? Stand at her toes, and gaze at her face, but not while she's cross!",
+            "Ormily here, dear! Granny's knees can't do stairs, so upstairs is all yours. Miss her? Stand in front of her, and gaze at her face, but not while she's cross!",
             Paying(
                 chapter: 2,
                 new Errand("Go upstairs", Reaching(AreaZoneType.Floor2nd))

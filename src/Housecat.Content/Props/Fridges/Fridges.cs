@@ -192,7 +192,7 @@ public static class Fridges
         }
     }
 
-    /// <summary>An open chest with a thermostat, which starts at 6 degrees and goes down to -24 in five taps.</summary>
+    /// <summary>An open chest with a thermostat, which starts at 6 degrees and goes down to -24 at one press.</summary>
     /// <param name="plug">
     /// What gives it power. Without one it has a switch of its own, with a <see cref="FridgePlugTag"/>.
     /// </param>
@@ -242,7 +242,7 @@ public static class Fridges
         plug ??= freezer
             .RockerSwitch(
                 "Freezer switch",
-                ControlLooks.Rocker(Palette.SafetyYellow),
+                ControlLooks.Rocker(Palette.SafetyYellow, length: 0.16f),
                 new(-0.25f, 0.35f, -Side / 2),
                 Links.OnFront
             )
