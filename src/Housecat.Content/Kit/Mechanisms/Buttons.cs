@@ -157,7 +157,10 @@ public static class Buttons
         Prop frame = housing.Point(name, at, rotation).SceneObject;
         var rocker = frame.Part("Rocker", look.Floating()).Outlined();
         var size = rocker.Bounds.Size;
-        var (on, off) = (End("On", 1), End("Off", -1));
+
+        // Who presses it in the middle turns it on.
+        var edge = size.Z * ControlLooks.RockerEdge;
+        var (on, off) = (End("On", edge, size.Z / 2), End("Off", -size.Z / 2, edge));
         Group(on, off);
         return frame
             .With(
@@ -173,12 +176,12 @@ public static class Buttons
             )
             .Tagged<AudioPlayerSmallButton>();
 
-        Prop End(string end, int side) =>
+        Prop End(string end, float from, float to) =>
             frame
                 .SilentButton(
                     end,
-                    new Model().Solid(Shapes.Block(size.X, size.Y + Depth, size.Z / 2)),
-                    new(0, 0, side * size.Z / 4),
+                    new Model().Solid(Shapes.Block(size.X, size.Y + Depth, to - from)),
+                    new(0, 0, (from + to) / 2),
                     depth: Depth
                 )
                 .With(new InteractableOutlineConnection { connectedOutlines = [rocker.Get<OutlineRenderer>()] });

@@ -6,6 +6,9 @@ namespace Housecat.Content.Kit;
 /// <summary>Stock looks for controls, big enough for a paw.</summary>
 public static class ControlLooks
 {
+    /// <summary>Where the end of a rocker that turns it on begins, as a share of its length from its middle.</summary>
+    public const float RockerEdge = -0.1f;
+
     public static Model Button(Colour colour, float radius = 0.025f) =>
         new Model().Add(
             Shapes.Lathe(
@@ -19,7 +22,7 @@ public static class ControlLooks
     public static Model Rocker(Colour colour, float length = 0.09f) =>
         new Model()
             .Add(Shapes.Box(length * 0.55f, 0.018f, length, 0.006f), colour)
-            .Add(Shapes.Box(length * 0.4f, 0.02f, length * 0.36f, 0.005f).At(z: length * 0.27f), Palette.Tomato)
+            .Add(Shapes.Box(length * 0.4f, 0.02f, length * 0.5f, 0.005f).At(z: length * 0.2f), Palette.Tomato)
             .Glossy();
 
     public static Model Pad(Colour colour) =>

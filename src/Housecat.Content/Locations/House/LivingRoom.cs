@@ -123,7 +123,7 @@ internal static class LivingRoom
         );
         room.East.Hang(WallArt.Painting(Pictures.CatPortrait(Palette.Ginger), 0.5f), 1.6f, height: 1.8f);
         room.East.Place(Seats.Armchair(), 4.85f);
-        room.Place(Helmets.Diving(), (6.05f, 0.42f), turn: 135);
+        room.Place(Helmets.Diving(), (0.93f, 0.38f), turn: 180);
         room.Place(Fabrics.RoundRug(1.9f), (3.6f, 1.8f));
     }
 

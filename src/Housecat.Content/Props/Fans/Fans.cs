@@ -68,7 +68,7 @@ public static class Fans
             {
                 _controller = fan.RockerSwitch(
                         "Fan switch",
-                        ControlLooks.Rocker(Palette.Coral),
+                        ControlLooks.Rocker(Palette.Cream, length: 0.12f),
                         new(0, 0.062f, -0.105f),
                         Quaternion.Euler(-60, 0, 0)
                     )
