@@ -122,9 +122,9 @@ internal static class HobbyRoom
 
     private static void AddSnug(Room room)
     {
-        room.Place(Seats.Sofa(Palette.Orange, places: 2), (5.72f, 3.5f), turn: 90)
+        room.Place(Seats.Sofa(Palette.Orange, places: 2), (5.56f, 3.5f), turn: 90)
             .Top.Spread(1.1f, Fabrics.Cushion(Palette.Cobalt), Toys.Teddy(Palette.Pink));
-        var table = room.Place(Tables.Plain(0.9f, 0.55f, height: 0.42f, Palette.Pine), (4.7f, 3.5f), turn: 90).Top;
+        var table = room.Place(Tables.Plain(0.9f, 0.55f, height: 0.42f, Palette.Pine), (4.55f, 3.5f), turn: 90).Top;
         table.Spread(
             0.85f,
             Crockery.Teapot(Palette.Pink),
