@@ -68,7 +68,7 @@ public static partial class SnowAndIce
                     showHideSpeed = GrowthSpeed,
                     showPoint = row.Point("Shown", at),
                     hidePoint = row.Point("Hidden", at + Vector3.Up * length),
-                    unJointForce = 25,
+                    unJointForce = 60,
                     detectHitForce = 0.4f,
                 }
             );
