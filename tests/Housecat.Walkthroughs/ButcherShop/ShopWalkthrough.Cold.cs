@@ -17,11 +17,7 @@ internal sealed partial class ShopWalkthrough
         task.TaskName switch
         {
             "Start the freezer" => StartFreezer,
-            "Go below -19" => () =>
-            {
-                Player.StandAt(Cold(1.4f, 3.4f));
-                Use("Thermostat");
-            },
+            "Go below -19" => () => Repeat(task, 6, () => Player.StandAt(Cold(1.4f, 3.4f)), () => Use("Thermostat")),
             "Raid the cold room" => () => Carry(task, TakeFoodToTheDoors()),
             "Roll snowballs" => () => Repeat(task, 2, () => RollSnowball(), () => RollSnowball()),
             "Pelt the snowmen" => () => Repeat(task, 4, ThrowSnowball, ThrowSnowball),
@@ -162,7 +158,8 @@ internal sealed partial class ShopWalkthrough
     {
         Player.StandAt(Cold(1.2f, 3.4f));
         Use(The<FreezerOnTag>());
-        Use("Thermostat");
+        for (var taps = 0; taps < 2; taps++)
+            Use("Thermostat");
         Take(Thing("Cold room").FindNamed("Steak")!).StandAt(Cold(1.2f, 3.5f)).JumpTo(Cold(1.2f, 4.1f));
         DropOn(Cold(1.2f, 4.4f), Vector3.Forward);
         Game.Expect(task.TaskName, withinSeconds: 10);

@@ -21,10 +21,12 @@ internal sealed partial class HouseWalkthrough
         {
             "Change the channel" => () => ChangeChannel(task),
             "Turn up the radio" => () =>
-            {
-                Player.StandAt(In("Living room", 1.3f, 6.1f));
-                Use(PartOf(The<Radio>(), "Volume"));
-            },
+                Repeat(
+                    task,
+                    10,
+                    () => Player.StandAt(In("Living room", 1.3f, 6.1f)),
+                    () => Use(PartOf(The<Radio>(), "Volume"))
+                ),
             "Give a concert" => GiveConcert,
             "Whack the moles" => () => WhackMoles(task),
             "Pop the balloons" => () =>

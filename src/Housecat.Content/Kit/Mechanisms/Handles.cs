@@ -16,16 +16,15 @@ public static class Handles
     /// <summary>Degrees a second of a crank that is held on to.</summary>
     private const float HoldSpeed = 300;
 
-    /// <summary>Degrees a second that reach any stop within a frame.</summary>
-    private const float AtOnce = 100_000;
+    /// <summary>More than anybody gives a valve.</summary>
+    private const int Turnings = 100;
 
     /// <summary>Seconds.</summary>
     private const float LongestTap = 0.25f;
 
     /// <summary>
     /// A <see cref="RotationController"/> that turns clockwise about its Y axis, a notch for each tap or on and on while
-    /// held, and at the next hold back. With two notches, each press turns it all the way. The position at which it
-    /// starts counts as the first of its notches.
+    /// held, and at the next hold back. The position at which it starts counts as the first of its notches.
     /// </summary>
     public static Prop Knob(
         this Prop housing,
@@ -39,15 +38,15 @@ public static class Handles
     {
         var knob = housing.Winder(name, look, at, rotation, notches, degrees);
         knob.Get<RotatorInteractable>().revertAfterLongInteract = true;
-        return notches == 2 ? knob.OpensAndShuts() : knob;
+        return knob;
     }
 
-    /// <summary>Each press turns it all the way, and the next one back.</summary>
-    public static Prop OpensAndShuts(this Prop knob)
+    /// <summary>Lets a knob with two notches go round and round, and so be shut and open by turns.</summary>
+    public static Prop GoesRound(this Prop knob)
     {
-        var rotator = knob.Get<RotatorInteractable>();
-        (rotator.additionalValue, rotator.detectAsFastTapDelay) = (AtOnce, 0);
-        rotator.revertAfterLongInteract = true;
+        var notches = knob.Get<RotationController>();
+        (notches._numOfStates, notches._upperLimit) = (Turnings + 1, notches._upperLimit * Turnings);
+        knob.Get<RotatorInteractable>().revertAfterLongInteract = false;
         return knob;
     }
 

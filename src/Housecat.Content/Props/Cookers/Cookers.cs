@@ -28,7 +28,9 @@ public static class Cookers
     private const float PanelZ = 0.24f;
     private const float PrintWidth = 0.54f;
     private const float PrintHeight = 0.07f;
-    private const float OpenKnob = 172;
+
+    /// <summary>Degrees, just past the fullest flame.</summary>
+    private const float OpenKnob = 181;
 
     /// <summary>Of a gas ring's flame.</summary>
     private const int Tongues = 18;
@@ -298,12 +300,14 @@ public static class Cookers
                     var hob = make(ring);
                     hob.HotArea = ring.AddHotArea(Vector3.Down * 0.02f, 0.25f, 0.2f);
                     hob.HotArea.SceneObject.Add<HobHotAreaTag>();
-                    hob.Turn = cooker.Dial(
-                        $"Hob knob {i + 1}",
-                        ControlLooks.Knob(Palette.Charcoal, 0.045f),
-                        new(KnobPlaces[i], PanelY, PanelZ),
-                        degrees: OpenKnob
-                    );
+                    hob.Turn = cooker
+                        .Dial(
+                            $"Hob knob {i + 1}",
+                            ControlLooks.Knob(Palette.Charcoal, 0.045f),
+                            new(KnobPlaces[i], PanelY, PanelZ),
+                            degrees: OpenKnob
+                        )
+                        .GoesRound();
                     ring.With(hob).With(new OpenPlace<GrabbableObject> { _height = 0.06f }).Tagged<HobTag>();
                     return hob;
                 }

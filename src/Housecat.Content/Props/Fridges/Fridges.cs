@@ -192,7 +192,7 @@ public static class Fridges
         }
     }
 
-    /// <summary>An open chest with a thermostat, which starts at 6 degrees and goes down to -24 at one press.</summary>
+    /// <summary>An open chest with a thermostat, which starts at 6 degrees and goes down to -24 in five taps.</summary>
     /// <param name="plug">
     /// What gives it power. Without one it has a switch of its own, with a <see cref="FridgePlugTag"/>.
     /// </param>
@@ -254,10 +254,11 @@ public static class Fridges
             "Thermostat",
             ControlLooks.Knob(Palette.Cobalt, 0.045f),
             new(0.25f, 0.35f, -Side / 2),
+            notches: 6,
             degrees: Sweep
         );
         var notches = knob.Get<RotationController>();
-        (notches._lowerLimit, notches._upperLimit, notches._stateOnStart) = (-Sweep, 0, 1);
+        (notches._lowerLimit, notches._upperLimit, notches._stateOnStart) = (-Sweep, 0, 5);
         knob.Get<RotatorInteractable>().revertInteractValue = -1;
         var link = knob.Get<ArticulationBody>();
         link.XDrive = link.XDrive with { LowerLimit = -Sweep, UpperLimit = 0 };

@@ -177,12 +177,14 @@ public static class PipeBoards
     private static ValveActivator AddValve(this Prop board)
     {
         var at = new Vector3(-0.68f, 0.3f, -0.1f);
-        var wheel = board.Knob("Valve", ControlLooks.Crank(Palette.Tomato, 0.085f), at, Links.OnFront);
+        var wheel = board
+            .Knob("Valve", ControlLooks.Crank(Palette.Tomato, 0.085f), at, Links.OnFront, degrees: 180)
+            .GoesRound();
         return board.SceneObject.Add(
             new ValveActivator
             {
                 Valve = wheel.Transform,
-                ActivationDirection = board.Point("Open", at, Links.OnFront * Quaternion.Euler(0, 90, 0)),
+                ActivationDirection = board.Point("Open", at, Links.OnFront * Quaternion.Euler(0, 180, 0)),
             }
         );
     }

@@ -54,7 +54,9 @@ public static class Sprayers
             .JointedBody(mass: 2, InteractionObject.Can, SurfaceMaterial.Metal)
             .Grabbable(grip: new(-0.02f, 0.04f, -0.2f))
             .Under(set);
-        var knob = nozzle.Knob("Valve", ControlLooks.Knob(Palette.SafetyYellow, radius: 0.024f), new(0, 0.087f, 0.02f));
+        var knob = nozzle
+            .Knob("Valve", ControlLooks.Knob(Palette.SafetyYellow, radius: 0.024f), new(0, 0.087f, 0.02f))
+            .GoesRound();
         var splash = set.Holder("Splash").Tagged<DistanceCheckAgent>();
         nozzle.With(
             new Hydrant

@@ -16,7 +16,7 @@ public static class Radios
     private const float Top = 0.24f;
     private const float Front = -0.08f;
 
-    /// <summary>Degrees that change the volume by a quarter, or move the pointer by 2.5 cm.</summary>
+    /// <summary>Degrees for a tap, which changes the volume by a quarter, or moves the pointer by 2.5 cm.</summary>
     private const float Tap = 25;
 
     /// <summary>
@@ -59,9 +59,9 @@ public static class Radios
             third = stations[2].Get<ButtonLinear>(),
             _radioPointer = pointer,
             _radioAntenna = set.AddAerial(),
-            radioTune = set.AddKnob("Tuning", 0.16f, taps: 6, notches: 7, new RadioTune { _radioPointer = pointer }),
+            radioTune = set.AddKnob("Tuning", 0.16f, notches: 7, new RadioTune { _radioPointer = pointer }),
         };
-        set.AddKnob("Volume", -0.16f, taps: 4, notches: 2, new RadioVolume { _radio = radio });
+        set.AddKnob("Volume", -0.16f, notches: 5, new RadioVolume { _radio = radio });
         return set.With(radio);
     }
 
@@ -88,7 +88,7 @@ public static class Radios
             .SceneObject.Add<RadioAntenna>();
     }
 
-    private static T AddKnob<T>(this Prop set, string name, float x, int taps, int notches, T steps)
+    private static T AddKnob<T>(this Prop set, string name, float x, int notches, T steps)
         where T : RotatorOfIndication
     {
         Prop axle = set.Point($"{name} axle", new(x, 0.065f, Front), Quaternion.Euler(0, 90, 0)).SceneObject;
@@ -98,9 +98,8 @@ public static class Radios
             default,
             Quaternion.Euler(0, 0, -90),
             notches,
-            Tap * taps
+            Tap * (notches - 1)
         );
-        knob.Get<RotatorInteractable>().fastAdditionalValue = Tap;
         steps._indicator = knob.Point("Indicator");
         return knob.SceneObject.Add(steps);
     }

@@ -81,7 +81,7 @@ public sealed class PlayedControlsTests
     }
 
     [Theory]
-    [InlineData("Knob", 3, new[] { 1, 0, 1 })]
+    [InlineData("Valve", 3, new[] { 1, 2, 3 })]
     [InlineData("Lever", 3, new[] { 1, 0, 1 })]
     [InlineData("Pad", 3, new[] { 1, 0, 1, 0, 1, 0 })]
     [InlineData("Rope", 3, new[] { 1, 0, 1 })]
@@ -95,7 +95,7 @@ public sealed class PlayedControlsTests
         using var game = Bench.Panel(panel =>
             _ = kind switch
             {
-                "Knob" => panel.Knob(kind, ControlLooks.Knob(Palette.Charcoal), AtEyeLevel, Links.OnFront),
+                "Valve" => panel.Knob(kind, ControlLooks.Knob(Palette.Charcoal), AtEyeLevel, Links.OnFront).GoesRound(),
                 "Lever" => panel.ThrowLever(kind, ControlLooks.Lever(Palette.Tomato), AtEyeLevel, Links.OnFront),
                 "Pad" => panel.TouchPad(kind, ControlLooks.Pad(Palette.Teal), AtEyeLevel, Links.OnFront),
                 "Rope" => panel.PullRope(kind, ControlLooks.Pull(Palette.Honey), new(0, 0.5f, -0.08f)),

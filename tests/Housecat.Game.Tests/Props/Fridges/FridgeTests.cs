@@ -35,8 +35,11 @@ public sealed class FridgeTests
         Assert.Equal("6.0°C", freezer.temperatureLabel.Text);
         game.Player.StandAt(new(0, 0, 0.2f));
         game.Player.Interact(game.The<Tumbler>().onButton.SceneObject).Wait(0.3f);
-        Assert.False(cold.IsCompleted);
-        game.Use("Thermostat");
+        for (var tap = 0; tap < 5; tap++)
+        {
+            Assert.False(cold.IsCompleted);
+            game.Use("Thermostat");
+        }
         game.RunSeconds(4);
         Assert.Equal((true, true, FreezeState.Freezing), (power.IsCompleted, cold.IsCompleted, steak.FreezingState));
 

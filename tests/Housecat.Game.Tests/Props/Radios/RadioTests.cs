@@ -10,9 +10,9 @@ public sealed class RadioTests
     [Theory]
     [InlineData(0)]
     [InlineData(180)]
-    public void A_radio_is_turned_right_up_tuned_and_turned_down_and_its_aerial_lets_noise_in(float turn)
+    public void Each_tap_on_the_radio_is_one_step_and_its_aerial_lets_noise_in(float turn)
     {
-        var task = new TaskRadioVolume { _targetVolume = 1 };
+        var task = new TaskRadioVolume { _targetVolume = 0.5f };
         var facing = Quaternion.Euler(0, turn, 0);
         using var game = DeviceGames.With(
             scene => scene.Spawn(Radios.Wireless(), facing * new Vector3(0, 0, 0.55f), facing),
@@ -25,17 +25,17 @@ public sealed class RadioTests
         game.Reload();
         game.Player.Ready().Land();
 
-        game.Use("Volume", "Tuning");
+        game.Use("Volume", "Volume", "Tuning");
         Assert.True(task.IsCompleted);
-        Heard(0, 1);
+        Heard(0, 0.52f);
         game.Use("Tuning");
-        Heard(1, 0);
+        Heard(0.52f, 0);
         game.Use("Aerial");
-        Heard(0.7f, 0.3f);
+        Heard(0.364f, 0.156f);
         game.Use("Station 3");
-        Heard(0, 0.3f);
+        Heard(0, 0.156f);
         game.Use("Station 2", "Volume");
-        Heard(0, 0);
+        Heard(0.539f, 0.231f);
 
         void Heard(float music, float hiss) =>
             Near.Equal(new Vector3(music, hiss, 0), new(station[0].Volume, noise[0].Volume, 0), 0.002f);
