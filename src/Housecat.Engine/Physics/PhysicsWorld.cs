@@ -94,6 +94,14 @@ public sealed partial class PhysicsWorld : IDisposable
 
     public bool IsCollisionIgnored(Collider first, Collider second) => first.Ignores(second);
 
+    /// <summary>Reports a collision of what is carried, and so touches nothing, with what it was swung at.</summary>
+    public void ReportBlow(Collider carried, in RaycastHit struck, Vector3 impulse)
+    {
+        var points = new ContactPoints();
+        points.Add(new(struck.Point, struck.Normal));
+        Events.Add(Hooks.CollisionEnter, new Collision(carried, struck.Collider, -impulse, -impulse, points));
+    }
+
     void IDisposable.Dispose() => Simulation.Dispose();
 
     private void FinishStep()

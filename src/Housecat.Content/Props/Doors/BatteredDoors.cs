@@ -8,6 +8,7 @@ using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
 using Housecat.Engine.Physics;
+using Housecat.Game.Cat.Swiping;
 using Housecat.Game.Props.Doors;
 using Housecat.Game.World.Surfaces;
 
@@ -141,7 +142,7 @@ public static class BatteredDoors
         return door.With(burst);
     }
 
-    /// <summary>Thrown, it fells a <see cref="KillableDoor"/> at the first blow.</summary>
+    /// <summary>It fells a <see cref="KillableDoor"/> at the first blow.</summary>
     public static Prop Hammer() =>
         Prop.Named("Hammer")
             .Looks(
@@ -152,7 +153,8 @@ public static class BatteredDoors
             )
             .Body(mass: 1.2f, InteractionObject.WoodSmall, SurfaceMaterial.Metal)
             .Grabbable(grip: new(0, 0.03f, -0.1f))
-            .Tagged<KitchenHummer>();
+            .Tagged<KitchenHummer>()
+            .Tagged<BatteringTool>();
 
     private static Prop Planked(float width, float height, int hits)
     {

@@ -1,6 +1,7 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Engine.Maths;
+using Housecat.Game.Cat.Swiping;
 using Housecat.Game.Props.Cars;
 using Housecat.Game.World.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
@@ -24,7 +25,8 @@ public static class HandTools
             .Body(1, material: SurfaceMaterial.Metal)
             .Grabbable(grip: new(0, 0.1f, 0), lean: 50)
             .Mouthful()
-            .Tagged<HammerLogic>();
+            .Tagged<HammerLogic>()
+            .Tagged<BatteringTool>();
 
     public static Prop Spanner()
     {

@@ -43,8 +43,10 @@ public sealed class BatteredDoorTests
         Assert.DoesNotContain(door.GetAllInChildren<MeshRenderer>(), board => board.Enabled);
     }
 
-    [Fact]
-    public void The_hammer_fells_a_door_at_the_first_blow()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_hammer_fells_a_door_at_the_first_blow(bool isThrown)
     {
         using var game = new Bench(
             () => BatteredDoors.Boarded().With(door => BatteredDoors.Hammer().Under(door, Vector3.Back)),
@@ -53,7 +55,15 @@ public sealed class BatteredDoorTests
         var door = game.Find<KillableDoor>();
         door.CanBeHitted = true;
 
-        ThrowAt(game, game.Find<KitchenHummer>(), door);
+        if (isThrown)
+            ThrowAt(game, game.Find<KitchenHummer>(), door);
+        else
+            game.Player.StandBy(game.Find<KitchenHummer>())
+                .Interact()
+                .StandAt(Vector3.Forward)
+                .LookAt(door)
+                .Hit()
+                .Wait(1);
 
         Assert.False(door.Colliders[0].Enabled);
     }

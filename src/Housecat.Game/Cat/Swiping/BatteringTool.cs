@@ -1,0 +1,26 @@
+using Housecat.Engine.Physics;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Application.Physics;
+using Housecat.Game.Cat.Aiming;
+using Housecat.Game.Interaction.Hitting;
+
+namespace Housecat.Game.Cat.Swiping;
+
+/// <summary>Collides with the scenery ahead when it is swung, though what a paw holds touches nothing.</summary>
+public sealed class BatteringTool : Component, IHitHandable
+{
+    /// <summary>Metres from the eyes.</summary>
+    private const float Reach = 1f;
+
+    /// <summary>Newton seconds.</summary>
+    private const float Impulse = 3f;
+
+    public void OnHit()
+    {
+        if (
+            Graphics.MainCamera?.Gaze is { } gaze
+            && Physics.Raycast(gaze, out var ahead, Reach, GameLayers.Scenery, QueryTriggers.Ignore)
+        )
+            Physics.ReportBlow(GetInChildren<Collider>()!, ahead, gaze.Direction * Impulse);
+    }
+}
