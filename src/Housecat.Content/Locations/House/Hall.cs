@@ -69,7 +69,7 @@ internal static class Hall
         );
         room.Place(Seats.Stool(paint: Palette.Mustard), (0.3f, 2.4f));
         room.West.Hang(
-            WallArt.Sign("A cuddle? Stand in\nfront of Granny, and\ngaze at her face", width: 1),
+            WallArt.Sign("A cuddle? Stand right at\nGranny's toes, and\ngaze at her face", width: 1),
             1.55f,
             height: 1.55f
         );

@@ -39,7 +39,7 @@ public static partial class HouseStory
                         )
                         .Hint<ScatterBowlFoodHintTag>()
                         .Cheers(
-                            "Fancy a cuddle? Granny is always downstairs. Stand in front of her, and gaze at her face, unless she's cross!"
+                            "Fancy a cuddle? Stand right at Granny's toes, and gaze at her face. Not while she's cross, or asleep!"
                         ),
                     new Errand("Try your cot", new TaskFallAsleep())
                         .Shown(TaskIcons.Bed, "Look at the little bed's cushion, at the end of the hall, and hold E.")
@@ -70,7 +70,10 @@ public static partial class HouseStory
                         "Tilt the paintings",
                         new TaskTouchObjectByTag { _dynamicObjectTags = [typeof(PaintTag)] }
                     )
-                        .Shown(TaskIcons.Picture, "Three small ones in the living room hang dead straight. Unbearable.")
+                        .Shown(
+                            TaskIcons.Picture,
+                            "Three hang straight over the living room's sideboard. Use its stool!"
+                        )
                         .Times(3)
                         .Hint<TouchPaintingsHintTag>(),
                     new Errand("Borrow a cushion", PuttingDown<PillowTag>(AreaZoneType.Hall))
@@ -84,7 +87,7 @@ public static partial class HouseStory
         story.Phase(
             "Upstairs",
             CatPersona.SweetyOrmily,
-            "Ormily here, dear! Granny's knees can't do stairs, so upstairs is all yours. Miss her? Stand in front of her, and gaze at her face, but not while she's cross!",
+            "Ormily here, dear! Granny's knees can't do stairs, so upstairs is all yours. Miss her? Stand right at her toes, and gaze at her face, but not while she's cross!",
             Paying(
                 chapter: 2,
                 new Errand("Go upstairs", Reaching(AreaZoneType.Floor2nd))

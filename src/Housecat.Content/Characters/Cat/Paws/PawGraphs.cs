@@ -98,7 +98,7 @@ internal static class PawGraphs
             .Then(4, rest, Ease.Linear)
             .Alternate(2, 0.45f, rest + Knead(Left), rest + Knead(Right))
             .Then(0.45f, rest)
-            .Then(4, rest, Ease.Linear)
+            .Then(16, rest, Ease.Linear)
             .Then(0.6f, Right.Idle + curled, Ease.InOutSine)
             .Alternate(2, 0.45f, Right.Idle + fanned, Right.Idle + curled)
             .Then(0.7f, rest, Ease.InOutSine)
