@@ -9,8 +9,10 @@ namespace Housecat.Game.Props.Cranes;
 /// <summary>Lets a moving platform lift a cat that is on it, and pass one that is under it.</summary>
 public sealed class OneWayPlatform : Behaviour
 {
-    /// <summary>Metres that a standing cat may have sunk into the deck.</summary>
-    private const float Give = 0.03f;
+    /// <summary>
+    /// Metres below the deck's top at which a cat still comes to stand on it: also one on whose toes it has come down.
+    /// </summary>
+    private const float Give = 0.08f;
 
     private static readonly LayerMask Cat = LayerMask.Of(GameLayers.Player, GameLayers.LocomotionBody);
 

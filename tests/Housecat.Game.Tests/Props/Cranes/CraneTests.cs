@@ -52,7 +52,8 @@ public sealed class CraneTests
 
         game.Player.StandAt(new(2.58f, 0f, 2.4f)).Interact(crane._controller!).StandAt(new(2f, 0f, 3f));
         Assert.InRange(crane._platform.Position.Y, 0.6f, 1.5f);
-        Assert.Equal(0f, game.Player.Wait(4f).Position.Y, 0.02f);
+        game.Player.Wait(4f);
+        Assert.Equal(crane._platform.Position.Y, game.Player.Position.Y, 0.02f);
         game.Player.Face(Vector3.Zero).HoldUntil(Key.W, () => game.Player.Position.Z < 2.5f, withinSeconds: 2f);
     }
 }
