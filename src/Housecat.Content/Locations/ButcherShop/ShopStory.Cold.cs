@@ -78,7 +78,7 @@ public static partial class ShopStory
             Paying(
                 chapter: 16,
                 new Errand("Roll snowballs", new TaskCreateSnowballs())
-                    .Shown(TaskIcons.Snowball, "Cold-room snow is just right for it. Claws in, and rub.")
+                    .Shown(TaskIcons.Snowball, "Cold-room snow is just right for it. Dig your claws in, and rub.")
                     .Times(2)
                     .Hint<SnowdriftHintTag>(),
                 new Errand("Pelt the snowmen", new TaskSnowballsHitAim())
