@@ -27,7 +27,7 @@ public sealed partial class PlayerCat
             }
         );
         Root.Add<LocomotionInstaller>();
-        Root.Add(new TreadmillState { _forceAcceleration = 3f });
+        Root.Add<TreadmillState>();
         _tracker = Root.Add(
             new LocomotionControllersTracker
             {

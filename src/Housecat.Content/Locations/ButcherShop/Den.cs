@@ -53,9 +53,9 @@ internal static class Den
             socket.SceneObject.Add<SecretRoomPlugTag>();
 
         var bulbs = room.Place(SwitchedLamps.BulbPuzzle(), (room.Width - 0.025f, 1.2f), turn: 90);
-        var switches = bulbs.SceneObject.GetAllInChildren<Tumbler>();
+        var switches = bulbs.SceneObject.GetAllInChildren<Lever>();
         foreach (var index in WinningSwitches)
-            switches[index].RestoredBy<WinningSwitchTag>();
+            switches[index].SceneObject.Add<WinningSwitchTag>();
 
         // The mark belongs to the whole console: on the keypad it would lie over a key.
         room.North.Place(SecretCases.Console(ButcherShopScene.Founded, "The year the\nshop opened"), 0.95f)

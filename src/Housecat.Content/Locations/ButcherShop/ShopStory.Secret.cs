@@ -30,7 +30,7 @@ public static partial class ShopStory
         var lit = story.Point(
             "Den lit",
             // The bulbs don't listen to their switches at first.
-            new ScenePointUpdateButtonLinear { _buttonTags = [typeof(WinningSwitchTag)], realizeDelay = 0.4f }
+            new ScenePointUpdatePhysicController { _controllerTags = [typeof(WinningSwitchTag)], realizeDelay = 0.4f }
         );
         var typed = story.Point("Vault password typed", new ScenePointUpdatePasswordLogic());
         var open = story.Point("Vault open", Sliding<VaultDoorTag>());
@@ -51,7 +51,7 @@ public static partial class ShopStory
                         .Hint<SecretRoomPlugTag>()
                         .Sets(plugged, atOnce: false),
                     new Errand("Light all five bulbs", new TaskButcherLightGame())
-                        .Shown(TaskIcons.Bulb, "Five bulbs by the plugs, and one switch too many.")
+                        .Shown(TaskIcons.Bulb, "Five bulbs by the plugs, and one lever too many.")
                         .Hint<CurretLightBulbTriggerTag>()
                         .Sets(lit, atOnce: false),
                     new Errand("Guess the password", new TaskEnterCorrectPassword())

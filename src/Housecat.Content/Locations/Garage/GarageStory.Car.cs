@@ -91,7 +91,10 @@ public static partial class GarageStory
                         .Hint<SpoilerHintTag>()
                         .Repairs(story, new ScenePointSawOffSpoiler()),
                     new Errand("Mend the glove box", new TaskFixGloveBox())
-                        .Shown(TaskIcons.Spanner, "Two screws are loose in the car. The blue toolbox has a screwdriver.")
+                        .Shown(
+                            TaskIcons.Spanner,
+                            "Two screws are loose in the car. The blue toolbox has a screwdriver."
+                        )
                         .Hint<GloveBoxHintTag>()
                         .Repairs(story, new ScenePointGloveBoxFix()),
                     new Errand("Paint the doors", new TaskPaintableProgress { _needToPaintTags = [typeof(CarDoorTag)] })

@@ -63,13 +63,14 @@ public static class SwitchedLamps
             .Range(0, 4)
             .Select(i =>
                 board
-                    .RockerSwitch(
+                    .ThrowLever(
                         $"Switch {i + 1}",
-                        ControlLooks.Rocker(Palette.China),
+                        ControlLooks.Lever(Palette.Tomato, length: 0.1f),
                         new((i - 1.5f) * 0.19f, 0.25f, -0.046f),
                         Links.OnFront
                     )
-                    .Get<Tumbler>()
+                    .StaysAwake()
+                    .Get<Lever>()
             )
             .ToArray();
         foreach (var (i, wired) in switchesOfBulb.Index())

@@ -16,7 +16,6 @@ public sealed class TreadmillState : Behaviour
     /// <summary>Newtons, and newtons gained per second.</summary>
     internal float _maxForce = 10f;
 
-    [SetByContent]
     internal float _forceAcceleration = 1f;
 
     private EnvironmentEventCollector _eventCollector;

@@ -28,7 +28,7 @@ public sealed class LampTests
         Flip(2);
         Assert.Equal(lamp.inactiveColor.G, lamp.completeLamp.Material.Colour.G, 0.001f);
 
-        void Flip(int number) => game.Player.Interact(game.Named($"Switch {number}").FindNamed("On")!).Wait(1);
+        void Flip(int number) => game.Player.Interact(game.Named($"Switch {number}")).Wait(1);
     }
 
     [Fact]
