@@ -7,7 +7,7 @@ namespace Housecat.Content.Kit;
 public static class ControlLooks
 {
     /// <summary>Where the end of a rocker that turns it on begins, as a share of its length from its middle.</summary>
-    public const float RockerEdge = -0.1f;
+    public const float RockerEdge = -0.3f;
 
     public static Model Button(Colour colour, float radius = 0.025f) =>
         new Model().Add(
@@ -22,7 +22,7 @@ public static class ControlLooks
     public static Model Rocker(Colour colour, float length = 0.09f) =>
         new Model()
             .Add(Shapes.Box(length * 0.55f, 0.018f, length, 0.006f), colour)
-            .Add(Shapes.Box(length * 0.4f, 0.02f, length * 0.5f, 0.005f).At(z: length * 0.2f), Palette.Tomato)
+            .Add(Shapes.Box(length * 0.4f, 0.02f, length * 0.7f, 0.005f).At(z: length * 0.1f), Palette.Tomato)
             .Glossy();
 
     public static Model Pad(Colour colour) =>

@@ -42,14 +42,9 @@ public abstract class NotchedController : PolledController
     [Uncalled]
     public abstract void SetSleeping(bool isSleeping);
 
-    /// <summary>
-    /// Whether a state set from code stands while the handle travels there, instead of being read back from its angle.
-    /// </summary>
-    protected virtual bool TrustsCode => false;
-
     public override void ChangeStateController(int stateIndex)
     {
-        _isOnItsWay = TrustsCode;
+        _isOnItsWay = true;
         GoTo(stateIndex);
     }
 

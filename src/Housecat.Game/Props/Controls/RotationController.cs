@@ -6,7 +6,5 @@ public sealed class RotationController : NotchedController
     public RotationController() =>
         (_numOfStates, _lowerLimit, _upperLimit, _stiffness, _damping) = (12, 0f, 330f, 2f, 0f);
 
-    protected override bool TrustsCode => true;
-
     public override void SetSleeping(bool isSleeping) { }
 }

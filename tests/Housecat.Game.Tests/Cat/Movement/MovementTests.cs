@@ -304,7 +304,7 @@ public sealed class MovementTests
         var (player, treadmill) = (game.Player, game.Scene.Require<TreadmillState>());
 
         treadmill.OnTreadmillStateChanged(true);
-        Assert.InRange(player.Wait(2).Position.Z, -1.2f, -0.6f);
+        Assert.InRange(player.Wait(3.5f).Position.Z, -1.2f, -0.6f);
 
         treadmill.OnTreadmillStateChanged(false);
         var place = player.Wait(0.05f).Position;
