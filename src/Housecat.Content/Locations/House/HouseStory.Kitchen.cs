@@ -24,7 +24,10 @@ public static partial class HouseStory
                         .Shown(TaskIcons.Fridge, "Sit on top of the kitchen's fridge. There is always a way up.")
                         .Hint<TopRefrigeratorHintTag>(),
                     new Errand("Warm the kitchen", new TaskHob { _hobsTags = [typeof(HobTag)] })
-                        .Shown(TaskIcons.Fire, "The kitchen's cream cooker has four rings. Get all of them burning.")
+                        .Shown(
+                            TaskIcons.Fire,
+                            "The kitchen's cream cooker has four rings. Spark till all of them burn."
+                        )
                         .Times(4)
                         .Hint<BurnersHintTag>(),
                     new Errand("Chop a tomato", new TaskFoodCut { _foodType = FoodType.Tomato })
