@@ -122,8 +122,7 @@ public sealed class ClumsyPlayerTests : IDisposable
         task.ActivateHint();
         Assert.Contains(valve, task.HintObjects);
 
-        for (var turns = 0; turns < 2; turns++)
-            Player.Interact(valve).Wait(1);
+        Player.LookAt(valve).Hold(Key.E, 1.5f).Wait(0.5f).Hold(Key.E, 3).Wait(0.5f).Interact(valve).Wait(1);
         Assert.True(task.IsCompleted);
     }
 

@@ -17,7 +17,7 @@ public static class Handles
     private const float HoldSpeed = 300;
 
     /// <summary>More than anybody gives a valve.</summary>
-    private const int Turnings = 100;
+    private const int Turnings = 1000;
 
     /// <summary>Seconds.</summary>
     private const float LongestTap = 0.25f;
@@ -41,11 +41,15 @@ public static class Handles
         return knob;
     }
 
-    /// <summary>Lets a knob with two notches go round and round, and so be shut and open by turns.</summary>
+    /// <summary>
+    /// Lets a knob with two notches go round and round, and so be shut and open by turns. They are a degree short, as
+    /// no gas comes at exactly half a turn.
+    /// </summary>
     public static Prop GoesRound(this Prop knob)
     {
         var notches = knob.Get<RotationController>();
-        (notches._numOfStates, notches._upperLimit) = (Turnings + 1, notches._upperLimit * Turnings);
+        (notches._numOfStates, notches._lowerLimit) = (Turnings + 1, -1);
+        notches._upperLimit = notches._upperLimit * Turnings - 1;
         knob.Get<RotatorInteractable>().revertAfterLongInteract = false;
         return knob;
     }
@@ -153,7 +157,14 @@ public static class Handles
             .Turning(Vector3.Up, new() { UpperLimit = winding }, AxisMotion.Free)
             .NoFasterThan(TurnSpeed)
             .With(reel)
-            .With(new RotatorInteractable { fastAdditionalValue = winding / taps, additionalValue = HoldSpeed })
+            .With(
+                new RotatorInteractable
+                {
+                    fastAdditionalValue = winding / taps,
+                    additionalValue = HoldSpeed,
+                    detectAsFastTapDelay = LongestTap,
+                }
+            )
             .Tagged<RotatorLikeInteractable>()
             .Tagged<AudioPlayerLever>();
     }

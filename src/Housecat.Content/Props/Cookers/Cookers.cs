@@ -29,9 +29,6 @@ public static class Cookers
     private const float PrintWidth = 0.54f;
     private const float PrintHeight = 0.07f;
 
-    /// <summary>Degrees, just past the fullest flame.</summary>
-    private const float OpenKnob = 181;
-
     /// <summary>Of a gas ring's flame.</summary>
     private const int Tongues = 18;
 
@@ -305,7 +302,7 @@ public static class Cookers
                             $"Hob knob {i + 1}",
                             ControlLooks.Knob(Palette.Charcoal, 0.045f),
                             new(KnobPlaces[i], PanelY, PanelZ),
-                            degrees: OpenKnob
+                            degrees: 180
                         )
                         .GoesRound();
                     ring.With(hob).With(new OpenPlace<GrabbableObject> { _height = 0.06f }).Tagged<HobTag>();

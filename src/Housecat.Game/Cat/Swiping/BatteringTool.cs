@@ -3,10 +3,11 @@ using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Physics;
 using Housecat.Game.Cat.Aiming;
 using Housecat.Game.Interaction.Hitting;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Cat.Swiping;
 
-/// <summary>Collides with the scenery ahead when it is swung, though what a paw holds touches nothing.</summary>
+/// <summary>Collides with the wall or thing ahead when it is swung, though what a paw holds touches nothing.</summary>
 public sealed class BatteringTool : Component, IHitHandable
 {
     /// <summary>Metres from the eyes.</summary>
@@ -20,6 +21,7 @@ public sealed class BatteringTool : Component, IHitHandable
         if (
             Graphics.MainCamera?.Gaze is { } gaze
             && Physics.Raycast(gaze, out var ahead, Reach, GameLayers.Scenery, QueryTriggers.Ignore)
+            && !SurfaceMarker.IsFloor(ahead.Collider)
         )
             Physics.ReportBlow(GetInChildren<Collider>()!, ahead, gaze.Direction * Impulse);
     }

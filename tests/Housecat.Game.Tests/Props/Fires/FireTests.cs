@@ -173,7 +173,7 @@ public sealed class FireTests
             gas._gasBreakable._partsOfBreakable,
             piece => Assert.True(piece.Position.Y < 0.3f, $"{piece.Position}")
         );
-        game.Player.Interact(gas._reelController).Wait(2);
+        game.Player.LookAt(gas._reelController).Hold(Key.E, 1.5f).Wait(0.5f).Hold(Key.E, 3).Wait(0.5f);
         Assert.False(gas._fireFX.IsPlaying);
         Assert.False(gas._gasBreakable.IsBreaked);
 

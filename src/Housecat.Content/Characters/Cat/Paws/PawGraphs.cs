@@ -103,8 +103,8 @@ internal static class PawGraphs
             .Alternate(2, 0.45f, Right.Idle + fanned, Right.Idle + curled)
             .Then(0.7f, rest, Ease.InOutSine)
             .Then(1, rest, Ease.Linear)
-            .Sway(Left.Breath, cycles: 5)
-            .Sway(Right.Breath, cycles: 5, lag: 0.12f)
+            .Sway(Left.Breath, cycles: 9)
+            .Sway(Right.Breath, cycles: 9, lag: 0.12f)
             .Loop();
 
         static Pose Knead(PawPoses paw) => paw.Breath * 4 + paw.Toes(-14, 16) + paw.Claws(0.5f);
