@@ -22,6 +22,7 @@ public sealed class RotatorInteractable : DrivenInteractable
     internal bool clampLimits = true;
 
     /// <summary>Seconds. A shorter hold is a tap.</summary>
+    [SetByContent]
     internal float detectAsFastTapDelay = 0.15f;
 
     /// <summary>The way it turns: 1 or -1.</summary>
