@@ -1,4 +1,5 @@
 using Housecat.Content.Tags;
+using Housecat.Engine.Input;
 using Housecat.Game.Props.Doors;
 using Housecat.Game.Quests.Tasks;
 
@@ -13,7 +14,7 @@ internal sealed partial class GarageWalkthrough
             "Fit the lift's lever" => FitTheLever,
             "Ride the lift" => RideTheLift,
             "Overcook the jam" => () =>
-                Repeat(task, 3, () => Player.StandAt(In("Workshop attic", 3.55f, 4.3f)), () => Use("Gas valve")),
+                Player.StandAt(In("Workshop attic", 3.55f, 4.3f)).LookAt(Thing("Gas valve")).Hold(Key.E, 1).Wait(1),
             "Beat his best score" => () =>
                 Repeat(
                     task,
