@@ -94,16 +94,6 @@ public sealed partial class PhysicsWorld : IDisposable
 
     public bool IsCollisionIgnored(Collider first, Collider second) => first.Ignores(second);
 
-    /// <summary>Reports a short collision of what is carried, and so touches nothing, with what it was swung at.</summary>
-    public void ReportBlow(Collider carried, in RaycastHit struck, Vector3 impulse)
-    {
-        var points = new ContactPoints();
-        points.Add(new(struck.Point, struck.Normal));
-        var speed = -impulse / (carried.Body?.Mass ?? 1f);
-        Events.Add(Hooks.CollisionEnter, new Collision(carried, struck.Collider, speed, -impulse, points));
-        Events.Add(Hooks.CollisionExit, new Collision(carried, struck.Collider, speed, default, default));
-    }
-
     void IDisposable.Dispose() => Simulation.Dispose();
 
     private void FinishStep()

@@ -113,7 +113,7 @@ public sealed class ClumsyPlayerTests : IDisposable
     public void Jam_that_was_overcooked_early_still_has_a_hint_and_can_be_cooked_again()
     {
         var valve = Thing("Gas valve");
-        Player.Wait(3).StandAt(Loft + new Vector3(3.55f, 0, 4.3f)).LookAt(valve).Hold(Key.E, 0.5f).Wait(2);
+        Player.Wait(3).StandAt(Loft + new Vector3(3.55f, 0, 4.3f)).Interact(valve).Wait(0.5f);
         Assert.Empty(_game.Scene.FindAll<CampJamTag>());
 
         var task = _walkthrough.NextTask();
@@ -122,8 +122,7 @@ public sealed class ClumsyPlayerTests : IDisposable
         task.ActivateHint();
         Assert.Contains(valve, task.HintObjects);
 
-        for (var turns = 0; turns < 2; turns++)
-            Player.LookAt(valve).Hold(Key.E, 0.5f).Wait(2);
+        Player.LookAt(valve).Hold(Key.E, 1.5f).Wait(0.5f).Hold(Key.E, 3).Wait(0.5f).Interact(valve).Wait(1);
         Assert.True(task.IsCompleted);
     }
 

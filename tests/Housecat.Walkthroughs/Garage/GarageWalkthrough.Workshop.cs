@@ -1,5 +1,4 @@
 using Housecat.Content.Tags;
-using Housecat.Engine.Input;
 using Housecat.Game.Props.Doors;
 using Housecat.Game.Quests.Tasks;
 
@@ -14,7 +13,7 @@ internal sealed partial class GarageWalkthrough
             "Fit the lift's lever" => FitTheLever,
             "Ride the lift" => RideTheLift,
             "Overcook the jam" => () =>
-                Player.StandAt(In("Workshop attic", 3.55f, 4.3f)).LookAt(Thing("Gas valve")).Hold(Key.E, 1).Wait(1),
+                Repeat(task, 3, () => Player.StandAt(In("Workshop attic", 3.55f, 4.3f)), () => Use("Gas valve")),
             "Beat his best score" => () =>
                 Repeat(
                     task,

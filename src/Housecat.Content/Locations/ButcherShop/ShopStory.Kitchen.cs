@@ -58,7 +58,7 @@ public static partial class ShopStory
             Paying(
                 chapter: 15,
                 new Errand("Break into the vent", new TaskKillDoor { _doorTag = typeof(VentDoorTag) })
-                    .Shown(TaskIcons.Hammer, "The kitchen has a grille near the floor, and a hammer.")
+                    .Shown(TaskIcons.Hammer, "The kitchen has a grille near the floor, and a hammer to throw at it.")
                     .Hint<GrilleHintTag>()
                     .Sets(grilleDown, atOnce: false),
                 new Errand("Open the till", new TaskCheckPhysicControllerByTag { _pressButtonTag = typeof(TillKeyTag) })

@@ -35,7 +35,7 @@ public static partial class GarageStory
                         .Hint<PumpHintTag>()
                         .Repairs(story, new ScenePointInflateTire()),
                     new Errand("Knock out the dent", new TaskCarDentFix())
-                        .Shown(TaskIcons.Hammer, "The car's tail has a dent. Three good ones with the hammer!")
+                        .Shown(TaskIcons.Hammer, "The car's tail has a dent. Throw the hammer at it, three times!")
                         .Hint<DentHintTag>()
                         .Repairs(story, new ScenePointCarDentFix()),
                     new Errand("Lower the engine", new TaskChangeControllerState { _typeTag = typeof(EngineLiftTag) })

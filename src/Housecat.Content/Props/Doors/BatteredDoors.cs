@@ -8,7 +8,6 @@ using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Particles;
 using Housecat.Engine.Physics;
-using Housecat.Game.Cat.Swiping;
 using Housecat.Game.Props.Doors;
 using Housecat.Game.World.Surfaces;
 
@@ -142,7 +141,7 @@ public static class BatteredDoors
         return door.With(burst);
     }
 
-    /// <summary>It fells a <see cref="KillableDoor"/> at the first blow.</summary>
+    /// <summary>Thrown, it fells a <see cref="KillableDoor"/> at the first blow.</summary>
     public static Prop Hammer() =>
         Prop.Named("Hammer")
             .Looks(
@@ -153,8 +152,7 @@ public static class BatteredDoors
             )
             .Body(mass: 1.2f, InteractionObject.WoodSmall, SurfaceMaterial.Metal)
             .Grabbable(grip: new(0, 0.03f, -0.1f))
-            .Tagged<KitchenHummer>()
-            .Tagged<BatteringTool>();
+            .Tagged<KitchenHummer>();
 
     private static Prop Planked(float width, float height, int hits)
     {

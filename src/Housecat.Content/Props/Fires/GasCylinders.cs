@@ -58,13 +58,11 @@ public static class GasCylinders
             "Gas valve",
             ControlLooks.Crank(Palette.Cobalt, radius: 0.05f),
             valveAt,
-            Links.OnFront
+            Links.OnFront,
+            taps: 2
         );
         valve.Get<ReelController>()._blockOnComplete = false;
-
-        // However short a press is, it counts as a hold, so that the next one turns the other way.
-        var grip = valve.Get<RotatorInteractable>();
-        (grip.additionalValue, grip.detectAsFastTapDelay, grip.revertAfterLongInteract) = (1500, 0, true);
+        valve.Get<RotatorInteractable>().revertAfterLongInteract = true;
 
         // It must be able to turn a little past shut, or it would never read as quite closed.
         var stem = valve.Get<ArticulationBody>();

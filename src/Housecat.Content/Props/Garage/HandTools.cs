@@ -1,7 +1,6 @@
 using Housecat.Content.Kit;
 using Housecat.Content.Kit.Modelling;
 using Housecat.Engine.Maths;
-using Housecat.Game.Cat.Swiping;
 using Housecat.Game.Props.Cars;
 using Housecat.Game.World.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
@@ -11,7 +10,7 @@ namespace Housecat.Content.Props;
 /// <summary>Hammers and spanners.</summary>
 public static class HandTools
 {
-    /// <summary>For the dent, thrown or swung.</summary>
+    /// <summary>To be thrown at the dent.</summary>
     public static Prop PanelHammer() =>
         Prop.Named("Panel hammer")
             .Looks(
@@ -25,8 +24,7 @@ public static class HandTools
             .Body(1, material: SurfaceMaterial.Metal)
             .Grabbable(grip: new(0, 0.1f, 0), lean: 50)
             .Mouthful()
-            .Tagged<HammerLogic>()
-            .Tagged<BatteringTool>();
+            .Tagged<HammerLogic>();
 
     public static Prop Spanner()
     {

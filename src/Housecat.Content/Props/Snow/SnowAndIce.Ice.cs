@@ -7,7 +7,6 @@ using Housecat.Engine.Particles;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Physics.Joints;
 using Housecat.Engine.Tweening;
-using Housecat.Game.Cat.Swiping;
 using Housecat.Game.Props.Fires;
 using Housecat.Game.Props.Snow;
 using Housecat.Game.World.Presence;
@@ -57,8 +56,7 @@ public static partial class SnowAndIce
                 .Solid(Block(Tip, Tip, Tip).Centred().Turned(x: 45).Turned(z: 35.26f).At(0.02f, Tip * 0.866f - length));
             var icicle = row.Part("Icicle", ice.Glossy().Floating(), at)
                 .Body(mass: 0.8f, InteractionObject.Glass, SurfaceMaterial.Glass)
-                .Grabbable()
-                .Tagged<BatteringTool>();
+                .Grabbable();
             icicle.With(
                 new Icicle
                 {

@@ -113,24 +113,6 @@ public sealed class CarRepairTests
     }
 
     [Fact]
-    public void Three_swings_of_the_hammer_do_it_too_but_no_bare_paw()
-    {
-        using var game = new CarGame();
-        var dent = game.Scene.Require<CarDentLogic>();
-        game.At(-2.3f, 0f).LookAt(dent.Transform.Position).Hit();
-        Assert.Equal(0f, dent.Mended);
-
-        game.Take("Panel hammer");
-        game.At(-2.3f, 0f).LookAt(dent.Transform.Position).Wait(0.3f);
-        for (var blow = 1; blow <= 3; blow++)
-        {
-            game.Player.Hit().Wait(0.5f);
-            Assert.Equal(blow / 3f, dent.Mended, tolerance: 0.01f);
-        }
-        Assert.NotNull(game.Held);
-    }
-
-    [Fact]
     public void Swipes_at_the_seated_saw_leave_it_on_its_rail()
     {
         using var game = new CarGame();

@@ -43,10 +43,8 @@ public sealed class BatteredDoorTests
         Assert.DoesNotContain(door.GetAllInChildren<MeshRenderer>(), board => board.Enabled);
     }
 
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void The_hammer_fells_a_door_at_the_first_blow(bool isThrown)
+    [Fact]
+    public void The_hammer_fells_a_door_at_the_first_blow()
     {
         using var game = new Bench(
             () => BatteredDoors.Boarded().With(door => BatteredDoors.Hammer().Under(door, Vector3.Back)),
@@ -55,15 +53,7 @@ public sealed class BatteredDoorTests
         var door = game.Find<KillableDoor>();
         door.CanBeHitted = true;
 
-        if (isThrown)
-            ThrowAt(game, game.Find<KitchenHummer>(), door);
-        else
-            game.Player.StandBy(game.Find<KitchenHummer>())
-                .Interact()
-                .StandAt(Vector3.Forward)
-                .LookAt(door)
-                .Hit()
-                .Wait(1);
+        ThrowAt(game, game.Find<KitchenHummer>(), door);
 
         Assert.False(door.Colliders[0].Enabled);
     }

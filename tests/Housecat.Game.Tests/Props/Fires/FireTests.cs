@@ -164,7 +164,7 @@ public sealed class FireTests
     {
         using var game = new CatGame(scene => scene.Put(GasCylinders.GasCylinder(), 0f, 0f, 0.8f));
         var gas = game.Scene.Require<GasCylinderLogic>();
-        game.Player.LookAt(gas._reelController).Hold(Key.E, 0.5f);
+        game.Player.Interact(gas._reelController);
         Assert.True(gas._fireFX.IsPlaying);
         Assert.False(gas._gasBreakable.IsBreaked);
         game.Player.Wait(2);
@@ -173,7 +173,7 @@ public sealed class FireTests
             gas._gasBreakable._partsOfBreakable,
             piece => Assert.True(piece.Position.Y < 0.3f, $"{piece.Position}")
         );
-        game.Player.Hold(Key.E, 0.5f).Wait(2);
+        game.Player.LookAt(gas._reelController).Hold(Key.E, 1.5f).Wait(0.5f).Hold(Key.E, 3).Wait(0.5f);
         Assert.False(gas._fireFX.IsPlaying);
         Assert.False(gas._gasBreakable.IsBreaked);
 
@@ -181,7 +181,7 @@ public sealed class FireTests
         var jar = gas._gasBreakable.Transform.Position;
         gas._gasBreakable.OnBreak += (_, parts) =>
             Assert.All(parts, part => Assert.True(Vector3.Distance(part.Transform.Position, jar) < 0.2f));
-        game.Player.Hold(Key.E, 0.5f).Wait(2);
+        game.Player.Interact(gas._reelController).Wait(2);
         Assert.True(gas._gasBreakable.IsBreaked);
     }
 
