@@ -23,18 +23,20 @@ public static class MouseLaunchers
     private const float Floor = 0.008f;
     private const float Ceiling = 0.12f;
     private const float Roof = 0.15f;
-    private const int Mice = 4;
+
+    /// <summary>There is a mouse, and a hole for it, for each.</summary>
+    private static readonly Colour[] Coats = [Palette.Silver, Palette.PowderBlue, Palette.Pink, Palette.Mint];
 
     /// <summary>A slab of cheese, 0.7 m wide, with four mice in it. It stands on a floor, with room in front.</summary>
     public static Prop Cheese(float seconds = 90)
     {
-        const float Width = Bay * Mice + 0.04f,
-            Front = -Depth / 2;
+        const float Front = -Depth / 2;
+        var width = Bay * Coats.Length + 0.04f;
         var cheese = Prop.Named("Mouse game")
             .Looks(
                 new Model()
-                    .Solid(Box(0.04f, Roof, Depth, 0.008f).Row(Mice + 1, x: Bay), Palette.Mustard)
-                    .Solid(Box(Width, 0.22f, 0.04f, 0.015f).At(0, Roof - 0.02f, Depth / 2 - 0.02f), Palette.Mustard)
+                    .Solid(Box(0.04f, Roof, Depth, 0.008f).Row(Coats.Length + 1, x: Bay), Palette.Mustard)
+                    .Solid(Box(width, 0.22f, 0.04f, 0.015f).At(0, Roof - 0.02f, Depth / 2 - 0.02f), Palette.Mustard)
                     .Add(Box(0.6f, 0.14f, 0.008f, 0.004f).At(0, Roof + 0.04f, Depth / 2 - 0.04f), Palette.Ink)
                     .Add(Disc(0.022f).Row(2, x: 0.36f).At(0.04f, Roof + 0.001f, -0.05f), Palette.Orange)
                     .Add(Disc(0.014f).Row(2, x: 0.42f).At(-0.06f, Roof + 0.001f, 0.01f), Palette.Orange)
@@ -49,7 +51,7 @@ public static class MouseLaunchers
         var fence = works
             .Link(
                 "Fence",
-                new Model().Add(Box(Width, 0.045f, 0.006f, 0.002f), Palette.Tomato),
+                new Model().Add(Box(width, 0.045f, 0.006f, 0.002f), Palette.Tomato),
                 new(0, 0.004f, Front - 0.006f),
                 mass: 1
             )
@@ -67,8 +69,7 @@ public static class MouseLaunchers
         (flap.UsesGravity, flap.CentreOfMass) = (true, new(0, 0.008f, -0.005f));
 
         var outwards = Quaternion.Euler(0, 180, 0);
-        var bays = Enumerable.Range(0, Mice).Select(i => new Vector3((i - (Mice - 1) / 2f) * Bay, Floor, 0)).ToArray();
-        Colour[] coats = [Palette.Silver, Palette.PowderBlue, Palette.Pink, Palette.Mint];
+        var bays = Coats.Select((_, i) => new Vector3((i - (Coats.Length - 1) / 2f) * Bay, Floor, 0)).ToArray();
         var launcher = works
             .Point("Launcher", default, outwards)
             .SceneObject.Add(
@@ -90,14 +91,14 @@ public static class MouseLaunchers
                     _holes = [.. bays.Select(at => cheese.AddHole(at, outwards))],
                     _mouseToys =
                     [
-                        .. bays.Zip(coats, (at, coat) => Mouse(coat).Under(cheese, at, turn: 180).Get<MouseToy>()),
+                        .. bays.Zip(Coats, (at, coat) => Mouse(coat).Under(cheese, at, turn: 180).Get<MouseToy>()),
                     ],
                 }
             );
         var news = launcher.SceneObject.Add(new Note { _rank = CardRank.News });
         launcher.OnLaunched += () =>
             news.Tell("Bring them all back to their holes: E takes a mouse, and E puts it in.");
-        launcher.OnMousesCatch += () => news.Tell("All four mice are home, and you beat the clock!");
+        launcher.OnMousesCatch += () => news.Tell("All the mice are home, and you beat the clock!");
         launcher.OnTimeOvered += home => news.Tell(Result(home));
         return cheese;
     }

@@ -8,7 +8,8 @@ namespace Housecat.Game.Characters.Granny.Lifting;
 // The cat in her arms.
 public sealed partial class CatLiftDriver
 {
-    // Seconds. She coos at it.
+    // Seconds. She holds it that long, and coos at it.
+    private const float HoldTime = 8f;
     private const float RemarkTime = 1.4f;
     private const float SilentTime = 1.2f;
 

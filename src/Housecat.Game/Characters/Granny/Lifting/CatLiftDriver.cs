@@ -38,7 +38,6 @@ public sealed partial class CatLiftDriver : ActorModule, IStateDataProvider
     private const float GraspTime = 0.8f;
     private const float CarriedTime = 1.4f;
     private const float LiftTime = 2f;
-    private const float HoldTime = 8f;
 
     /// <summary>Metres from her at which the cat has turned the offer down.</summary>
     private const float FarthestCat = 0.9f;

@@ -21,7 +21,7 @@ public sealed partial class PunishCatAction : CharacterAction, ICatPursuit
     private const float SulkTime = 5f;
 
     /// <summary>Seconds after which she gives up.</summary>
-    internal float followTimeout = 15f;
+    internal float followTimeout;
 
     /// <summary>Metres within which she keeps her eyes on the cat, not on her way.</summary>
     internal float catDetectionPovRadius;
