@@ -82,7 +82,7 @@ public static partial class ShopStory
                     .Times(2)
                     .Hint<SnowdriftHintTag>(),
                 new Errand("Pelt the snowmen", new TaskSnowballsHitAim())
-                    .Shown(TaskIcons.Snow, "They're staring at you, in the cold room. You're armed.")
+                    .Shown(TaskIcons.Snow, "They're staring at you, in the cold room. Rub up some more snow!")
                     .Times(3)
                     .Hint<SnowballsAimTag>()
             )
@@ -147,7 +147,7 @@ public static partial class ShopStory
             Paying(
                 chapter: 18,
                 new Errand("Break the boards", new TaskKillDoor { _doorTag = typeof(OctopusDoorTag) })
-                    .Shown(TaskIcons.Door, "He lives behind them. Claw off an icicle, and see how well it flies.")
+                    .Shown(TaskIcons.Door, "He lives behind them. Hook an icicle, walk off with it, and throw.")
                     .Hint<OctopusDoorHintTag>()
                     .Sets(doorDown, atOnce: false),
                 new Errand("Carry him home", PuttingDown<RescuedOctopusTag>(AreaZoneType.OctopusHome))

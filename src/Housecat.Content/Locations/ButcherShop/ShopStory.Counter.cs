@@ -46,7 +46,7 @@ public static partial class ShopStory
                         .Hint<ShowcaseKeyTag>()
                         .Sets(keyFetched, atOnce: false),
                     new Errand("Open the showcase", new TaskFishShowcaseOpen())
-                        .Shown(TaskIcons.Key, "So much salmon! Unlock the small blue lock, and claw the glass aside.")
+                        .Shown(TaskIcons.Key, "Salmon! Unlock the blue lock, hook the white frame, and walk left.")
                         .Hint<ShowcaseHintTag>()
                         .Sets(unlocked, atOnce: false)
                         .Sets(keyIn, atOnce: false),

@@ -62,7 +62,7 @@ public static partial class ShopStory
                 .. Paying(
                     chapter: 13,
                     new Errand("Burn the cobwebs", new TaskBurnSpiderWeb())
-                        .Shown(TaskIcons.Fire, "The lighter by the showcase burns on right-click. Try the corners.")
+                        .Shown(TaskIcons.Fire, "There's a lighter by the showcase. Hold right-click in the corners.")
                         .Hint<CobwebHintTag>()
                         .Sets(dusted, atOnce: false),
                     new Errand("Egg the portraits", new TaskButcherEggHit { _hitTags = [typeof(PortraitTag)] })

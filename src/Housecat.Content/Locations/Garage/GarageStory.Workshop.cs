@@ -93,7 +93,7 @@ public static partial class GarageStory
                 .. Paying(
                     chapter: 10,
                     new Errand("Overcook the jam", Breaking<CampJamTag>())
-                        .Shown(TaskIcons.Fire, "More gas for the jam, up the lift! Hold its valve to turn it back.")
+                        .Shown(TaskIcons.Fire, "His jam is by the tent, up the lift. Turn up the gas. No, further!")
                         .Hint<GasValveHintTag>(),
                     new Errand("Beat his best score", new TaskHitNails())
                         .Shown(TaskIcons.Target, "Right-click fires his nail gun, up the lift. He isn't very good.")

@@ -28,7 +28,10 @@ public static partial class HouseStory
             Paying(
                 chapter: 5,
                 new Errand("Change the channel", new TaskTVChannel { _channelIndex = 2 })
-                    .Shown(TaskIcons.Television, "On the living room's remote, press ON, then ^. What's on channel 3?")
+                    .Shown(
+                        TaskIcons.Television,
+                        "With the living room's television on, press ^ on its remote, up to 3."
+                    )
                     .Hint<TVRemoteHintTag>(),
                 new Errand("Turn up the radio", new TaskRadioVolume { _targetVolume = 1 })
                     .Shown(TaskIcons.Music, "The living room's radio mumbles. It can do much, much louder.")
@@ -36,7 +39,7 @@ public static partial class HouseStory
                     // So that the radio and the concert can be heard. The next chapter gives the sound back.
                     .Then(new AwardEnableVolumeTV { _awardVolumeState = TVVolumeState.Disabled }),
                 new Errand("Give a concert", new TaskPianoMelody { _melody = [.. Pianos.CatnapWaltz] })
-                    .Shown(TaskIcons.Piano, "There's a waltz on the living room's piano. Only five notes!")
+                    .Shown(TaskIcons.Piano, "There's a waltz on the living room's piano. Type its five numbers!")
                     .Hint<PianoHintTag>()
                     .Cheers("Bravo! The neighbours are banging on the wall for more.")
             )

@@ -53,10 +53,7 @@ public static partial class HouseStory
                         )
                         .Hint<WaterToMugHintTag>(),
                     new Errand("Feed the fish", new TaskFoodFish())
-                        .Shown(
-                            TaskIcons.Heart,
-                            "The living room's fish look thin. Their yellow tin stands right there."
-                        )
+                        .Shown(TaskIcons.Heart, "The living room's fish look thin. Left-click shakes their yellow tin.")
                         .Hint<FoodFishHintTag>(),
                     new Errand("Go fishing", new TaskFishCaught())
                         .Shown(TaskIcons.Fish, "The living room's aquarium is crowded. Help one of them out.")

@@ -81,7 +81,7 @@ internal static class Backyard
             .Top.Row(2, _ => SlingshotRange.ClayDuck(), gap: 0.03f)
             .Tagged<ClayDuckTag>();
         yard.Place(
-            WallArt.Sign("Take the sling,\none step back,\nlet go", 1, aspect: 2.6f),
+            WallArt.Sign("Take the sling,\none step back,\npress F", 1, aspect: 2.6f),
             new Vector3(9.8f, 1.1f, 14)
         );
     }

@@ -72,7 +72,7 @@ internal static class Street
         room.Place(Boxes.Crate(0.45f), (14.6f, 0.25f)).Top.Put(Vegetables.Eggplant());
         room.Place(SlingshotRange.Slingshot(), (16.4f, 1.2f), turn: -100).Tagged<AdditionalSlingshotTag>();
         room.Place(
-            StreetFurniture.SandwichBoard("FREE SHOTS\nEmpty your paw,\ntake the sling,\nstep back, let go"),
+            StreetFurniture.SandwichBoard("FREE SHOTS\nEmpty your paw,\ntake the sling,\nstep back, press F"),
             (16.1f, 0.45f),
             turn: 50
         );

@@ -10,6 +10,7 @@ using Housecat.Engine.Particles;
 using Housecat.Engine.Physics;
 using Housecat.Game.Application.Physics;
 using Housecat.Game.Cat.Grabbing;
+using Housecat.Game.Props.Foods;
 using Housecat.Game.Props.Robots;
 using Housecat.Game.World.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
@@ -100,10 +101,27 @@ public static class Robots
                     _robotMovement = drive,
                     _popUpText = wish,
                     _wishColour = Palette.Navy,
+                    _helpingOf = HelpingOf,
                     _loveMeterMaxValue = 20,
                 }
             );
     }
+
+    private static string HelpingOf(FoodType food) =>
+        food switch
+        {
+            FoodType.Bread => "some bread",
+            FoodType.ChickenLeg => "a drumstick",
+            FoodType.Eggplant => "an aubergine",
+            FoodType.Chili => "a chilli",
+            FoodType.CatFood => "some kibble",
+            FoodType.BlueFish => "a blue fish",
+            FoodType.Chease => "some cheese",
+            FoodType.Meat => "some meat",
+            FoodType.Cookie => "a biscuit",
+            FoodType.Cake => "some cake",
+            _ => $"a {food}".ToLowerInvariant(),
+        };
 
     /// <summary>Claws do not catch in it, so that it can be stroked.</summary>
     private static Prop Head(Prop robot) =>

@@ -18,6 +18,9 @@ public sealed partial class PetRobot
     internal Label _popUpText;
     internal Colour _wishColour = Colour.White;
 
+    /// <summary>A helping of that food, with its article.</summary>
+    internal Func<FoodType, string> _helpingOf;
+
     private readonly List<FoodType> _needFoods = [];
     private readonly HashSet<Food> _tasted = [];
     private Sequence? _message;
@@ -31,7 +34,7 @@ public sealed partial class PetRobot
     public IReadOnlyList<FoodType> Wishes => _needFoods;
 
     public string GetMessageAboutFood() =>
-        _needFoods is [var first, ..] ? $"I want to eat a {first}" : "I'm not hungry";
+        _needFoods is [var first, ..] ? $"I want to eat {_helpingOf(first)}" : "I'm not hungry";
 
     public void ShowShortMessage(string text, Colour colour, bool isHighPriority, float time)
     {
@@ -86,10 +89,7 @@ public sealed partial class PetRobot
         if (_message is { IsDone: false })
             return;
         if (_robotMovement is not { CurrentMovementType: MovementType.FollowPlayer, IsMoving: false })
-        {
-            if (IsPopUpShowing)
-                HidePopUp();
-        }
+            HidePopUp();
         else if (!IsPopUpShowing)
             ShowPopUp(GetMessageAboutFood(), _wishColour);
     }

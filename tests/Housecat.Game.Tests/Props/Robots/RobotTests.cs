@@ -79,6 +79,24 @@ public sealed class RobotTests
             game.RunUntil(() => Vector3.Distance(drive.Transform.Position, post) < 0.85f, withinSeconds: 8);
     }
 
+    [Theory]
+    [InlineData(FoodType.Chease, "some cheese")]
+    [InlineData(FoodType.Eggplant, "an aubergine")]
+    [InlineData(FoodType.ChickenLeg, "a drumstick")]
+    [InlineData(FoodType.Tomato, "a tomato")]
+    public void It_asks_for_food_in_plain_words(FoodType food, string helping)
+    {
+        using var game = new PropGame(scene =>
+        {
+            var larder = Vegetables.Tomato();
+            larder.Get<Food>().FoodType = food;
+            PropGame.Put(scene, larder, new(0, 0, 3));
+            PropGame.Put(scene, Robots.PetRobot(), new(0.7f, 0, 0));
+        });
+
+        Assert.Equal($"I want to eat {helping}", game.Find<PetRobot>().GetMessageAboutFood());
+    }
+
     [Fact]
     public void One_piece_of_food_fulfils_one_wish()
     {
