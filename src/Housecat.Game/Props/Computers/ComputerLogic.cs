@@ -76,7 +76,6 @@ public sealed partial class ComputerLogic : Behaviour
 
     protected override void OnEnable()
     {
-        _screenArrow.OnElementHovered += OnElementHovered;
         _computerMouse.OnMouseMoved += SetComputerWakeUp;
         _computerMouse.OnMouseClick += OnMouseClick;
         _computerMouse.OnMouseDoubleClick += OnMouseDoubleClick;
@@ -92,7 +91,6 @@ public sealed partial class ComputerLogic : Behaviour
 
     protected override void OnDisable()
     {
-        _screenArrow.OnElementHovered -= OnElementHovered;
         _computerMouse.OnMouseMoved -= SetComputerWakeUp;
         _computerMouse.OnMouseClick -= OnMouseClick;
         _computerMouse.OnMouseDoubleClick -= OnMouseDoubleClick;
