@@ -49,9 +49,9 @@ public sealed class HintTargeter : Behaviour
 
     public HintTarget? GetAvailabeHintTarget() => _hintTargets.Find(marker => !marker.IsBussy);
 
-    public void HideTargets() => FadeTo(0f);
+    public void HideTargets() => Require<UiGroup>().FadeTo(0f, FadeTime);
 
-    public void ShowTargets() => FadeTo(1f);
+    public void ShowTargets() => Require<UiGroup>().FadeTo(1f, FadeTime);
 
     protected override void OnStart()
     {
@@ -114,6 +114,4 @@ public sealed class HintTargeter : Behaviour
         var gap = Vector2.Distance(place, Vector2.Clamp(place, _taskList.Rect.Min, _taskList.Rect.Max));
         return Math.Clamp(2f * gap / pin.Size.Y, GlassAlpha, 1f);
     }
-
-    private void FadeTo(float alpha) => Require<UiGroup>().FadeTo(alpha, FadeTime);
 }
