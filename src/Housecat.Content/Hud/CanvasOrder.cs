@@ -13,6 +13,9 @@ public static class CanvasOrder
     public const int Markers = -5;
     public const int Controls = 0;
     public const int Watch = 5;
+
+    /// <summary>Of the way to what a hint is about, which nobody sees under a button.</summary>
+    public const int Arrows = 6;
     public const int Popups = 10;
     public const int Splash = 15;
     public const int Fade = 20;

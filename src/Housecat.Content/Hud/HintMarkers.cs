@@ -27,6 +27,7 @@ internal static class HintMarkers
                 {
                     _hintTargets = [.. Enumerable.Range(0, PoolSize).Select(_ => AddMarker(layer))],
                     _taskList = watch._taskScreen.taskBackgroundRT,
+                    _edge = Canvas.OnScreen("Hint arrows", CanvasOrder.Arrows, layer.SceneObject),
                 }
             )
             .With(new HintTargeterInstaller())
@@ -40,7 +41,6 @@ internal static class HintMarkers
         var pin = inView.AddImage(Glyphs.Pin).Sized(56).At(Anchor.Bottom, 0, 4);
         var window = pin.AddDisc(Palette.Cream, 29).At(Anchor.Centre, 0, 5.6f);
 
-        // Its tip is on the pivot, which lies on the edge of the screen.
         var atEdge = marker.AddPanel("At the edge").Sized(0).Grouped(0);
         return marker.SceneObject.Add(
             new HintTarget
@@ -51,7 +51,7 @@ internal static class HintMarkers
                 _taskIcon = window.AddImage(TaskIcons.Paw).Sized(25),
                 distanceLabel = inView.AddLine("", 15, Theme.Paper, 70).Legible().At(Anchor.Bottom, 0, 59),
                 mainCanvasGroup = inView.Require<UiGroup>(),
-                outScreenArrowImage = atEdge.AddImage(Glyphs.Pointer).Sized(38).At(Anchor.Top, 0, -8),
+                outScreenArrowImage = atEdge.AddImage(Glyphs.Pointer).Sized(38),
                 outOfScreenArrowRT = atEdge,
                 outScreenCanvasGroup = atEdge.Require<UiGroup>(),
             }

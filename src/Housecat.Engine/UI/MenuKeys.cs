@@ -43,6 +43,9 @@ public sealed class MenuKeys : Behaviour
     /// <summary>The card comes up in the middle of the play, where Escape is for pausing.</summary>
     public bool IsOverPlay { get; init; }
 
+    /// <summary>Names Enter on a card over the play, and shows only while Enter closes that.</summary>
+    public SceneObject? EnterSign { get; init; }
+
     /// <summary>These take the sideways arrows, for a card that turns pages.</summary>
     public (Button Left, Button Right)? Pages { get; init; }
 
@@ -78,6 +81,7 @@ public sealed class MenuKeys : Behaviour
         // it, as in a close-up, Enter is for what the player works on.
         if (!Input.IsDialogOpen)
             (_deafUntil, _cameInPlay) = (Time.RealTime + DeafTime, Input.IsPointerCaptured);
+        EnterSign?.SetActive(_cameInPlay);
         if (!IsInFront)
             return;
 

@@ -1,6 +1,8 @@
 using Housecat.Content.Characters.Cat;
+using Housecat.Content.Hud;
 using Housecat.Content.Tags;
 using Housecat.Engine.Scenes;
+using Housecat.Engine.UI;
 using Housecat.Game.Hud.Hints;
 
 namespace Housecat.Game.Tests.Hud;
@@ -67,5 +69,27 @@ public sealed class HintPinTests
             Assert.Equal(thing.X, marker.Transform.Position.X, 0.1);
             Assert.Equal((alpha, 0), (marker.mainCanvasGroup.Alpha, marker.outScreenCanvasGroup.Alpha));
         }
+    }
+
+    [Fact]
+    public void An_arrow_at_the_edge_is_whole_and_in_front_of_the_list_and_the_controls()
+    {
+        using var game = HudGame.HintingAt<SafeHintTag>(scene =>
+            HudGame.PutThing<SafeHintTag>(scene, new(0, PlayerCat.EyeHeight, 4))
+        );
+        game.Panels[1].HintButton.Click();
+        game.Player.LookAt(game.Scene.FindNamed("Thing")!.Transform).Turn(55, -12).Wait(0.5f);
+        var marker = game.Pins.Single();
+        var (arrow, list) = (marker.outScreenArrowImage.Panel.ScreenCentre, game.Watch._taskScreen.taskBackgroundRT);
+        Assert.True(list.Rect.Contains(list.Transform.InverseTransformPoint(new(arrow, 0)).AsVector2()));
+        Assert.Equal(1, marker.outScreenCanvasGroup.Alpha);
+        Assert.True(marker.GetInParent<Canvas>()!.Order > CanvasOrder.Controls);
+
+        // In the corner.
+        game.Player.Turn(0, -60).Wait(0.1f);
+        Assert.InRange(marker.outScreenArrowImage.Panel.ScreenCentre.Y, 680, 701);
+
+        game.Player.LookAt(marker.TargetTransform!).Wait(0.1f);
+        Assert.True(marker.GetInParent<Canvas>()!.Order < CanvasOrder.Controls);
     }
 }

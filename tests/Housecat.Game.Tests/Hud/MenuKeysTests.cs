@@ -1,6 +1,7 @@
 using Housecat.Content.Hud;
 using Housecat.Engine.Input;
 using Housecat.Engine.UI;
+using Housecat.Game.Cat.Movement;
 using Housecat.Game.Cat.PlayerInput;
 using Housecat.Game.Hud.Pause;
 using Housecat.Game.Hud.TaskScreens;
@@ -46,6 +47,24 @@ public sealed class MenuKeysTests
 
         game.Player.Press(Key.Enter);
         Assert.Equal([Key.LeftArrow, Key.KeypadEnter], heard);
+    }
+
+    [Fact]
+    public void A_card_names_enter_only_where_that_closes_it_and_not_in_a_close_up()
+    {
+        using var game = new HudGame();
+        var (popup, movement) = (game.Find<TaskCompletePopup>(), game.Find<PlayerMovement>());
+        var sign = popup.closeButton.SceneObject.FindNamed("Key Enter")!;
+        popup.Show("Done", null, 1);
+
+        foreach (var isWalking in new[] { false, true })
+        {
+            movement.Enabled = isWalking;
+            game.Player.Wait(isWalking ? 0.1f : 3.6f);
+            Assert.Equal(isWalking, sign.IsActiveInHierarchy);
+            game.Player.Press(Key.Enter).Wait(0.1f);
+            Assert.Equal(isWalking, !popup.IsShowing);
+        }
     }
 
     [Fact]

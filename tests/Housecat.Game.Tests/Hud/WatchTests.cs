@@ -105,18 +105,20 @@ public sealed class WatchTests
     }
 
     [Fact]
-    public void Tab_switches_once_in_a_fifth_of_a_second_and_never_while_the_watch_is_dark()
+    public void Tab_switches_once_in_a_fifth_of_a_second_and_is_not_named_while_the_watch_is_dark_and_ignores_it()
     {
         using var game = new HudGame().AnswerWatch();
+        var sign = game.Scene.FindNamed("Awake")!.FindNamed("Key Tab")!;
 
         game.Player.Press(Key.Tab).Press(Key.Tab).Wait(0.3f);
         Assert.False(game.Watch.IsTaskMenuOpen);
 
         game.Watch.DisableWatch();
         game.Player.Press(Key.Tab).Wait(0.3f);
-        Assert.False(game.Watch.IsTaskMenuOpen);
+        Assert.Equal((false, false), (game.Watch.IsTaskMenuOpen, sign.IsActiveInHierarchy));
 
         game.Watch.EnableWatch();
+        Assert.True(sign.IsActiveInHierarchy);
         game.Player.Click(game.Scene.Require<PCInputListener>().TasksButton);
         Assert.True(game.Watch.IsTaskMenuOpen);
     }

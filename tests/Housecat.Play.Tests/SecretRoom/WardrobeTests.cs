@@ -3,6 +3,7 @@ using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Input;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Scenes;
+using Housecat.Game.Hud.Notes;
 using Housecat.Game.Props.Controls;
 using Housecat.Game.Props.Mirrors;
 using Housecat.Game.Props.Wardrobe;
@@ -50,7 +51,7 @@ public sealed class WardrobeTests : IDisposable
     }
 
     [Fact]
-    public void A_refused_price_springs_back()
+    public void A_refused_price_springs_back_and_says_why()
     {
         var place = _game.Find<StuffPlace>("Place of DevilHat");
         var states = new List<int>();
@@ -61,6 +62,7 @@ public sealed class WardrobeTests : IDisposable
         Assert.Equal([1, 0], states);
         Assert.False(place.StuffInPlace!.IsBought);
         Assert.Equal("200", place._buttonText.Text);
+        Assert.StartsWith("Only for looking at", _game.Scene.Require<InfoPanelHUD>()._messageText.Text);
     }
 
     [Fact]

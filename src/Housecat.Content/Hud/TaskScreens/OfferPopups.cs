@@ -121,13 +121,13 @@ internal static class OfferPopups
     private static TPopup ClosedByEnter<TPopup>(this TPopup popup)
         where TPopup : Popup
     {
-        popup.closeButton.AddKey("Enter", 17).CentredAt(Anchor.Bottom, 0, -5);
         popup.SceneObject.Add(
             new MenuKeys
             {
                 First = popup.closeButton,
                 Close = popup.closeButton,
                 IsOverPlay = true,
+                EnterSign = popup.closeButton.AddKey("Enter", 17).CentredAt(Anchor.Bottom, 0, -5).SceneObject,
             }
         );
         return popup;

@@ -29,10 +29,13 @@ internal static class WatchFace
         watch._iconIdle = dial.AddImage(Glyphs.Paw, Palette.Cream).Sized(36).Transform;
         watch._blackScreen = AddSleep(dial).Transform;
         watch._iconRing = AddRinging(dial, watch).Transform;
-        face.AddKey("Tab", 22).CentredAt(Anchor.Bottom, 0, 4);
 
-        var shut = screen.AddPanel("Shut").Stretched();
-        shut.AddLine("Tasks", 17, Theme.Paper, 80, Anchor.Left).Legible().At(Anchor.TopLeft, 106, -46);
+        // Its key does nothing while it sleeps.
+        var awake = face.AddPanel("Awake").Stretched();
+        watch._awakeScreen = awake.Transform;
+        awake.AddKey("Tab", 22).CentredAt(Anchor.Bottom, 0, 4);
+        var shut = awake.AddPanel("Shut").Stretched();
+        shut.AddLine("Tasks", 17, Theme.Paper, 80, Anchor.Left).Legible().At(Anchor.TopLeft, 92, -36);
         watch._screenOff = shut.Transform;
         return face.SceneObject.Add<PanelButton>();
     }

@@ -144,16 +144,16 @@ internal static class Vault
                         .Under(finale, new(Middle, 1.38f, 1.7f), turn: 180);
                     Parties.Cords(1.6f, drop: 1.2f).Under(finale, new(Middle, room.Height, 1.69f));
 
-                    // Up there, and with two of them between the cat's own paws, none is hidden.
-                    var dais = Parties.Dais().Under(finale, new(Middle, 0, 3.05f), turn: 180);
+                    // Up there, and this far off, all are seen with their hats, even from the cushion's edge.
+                    var dais = Parties.Dais().Under(finale, new(Middle, 0, 2), turn: 180);
                     AddGuests(
                         finale,
                         facing: new(Middle, 0, 4.45f),
                         floor: dais.Top.Middle.Y,
-                        (-0.8f, 3.13f),
-                        (-0.18f, 3.01f),
-                        (0.18f, 3.01f),
-                        (0.8f, 3.13f)
+                        (-0.84f, 2.08f),
+                        (-0.28f, 1.96f),
+                        (0.28f, 1.96f),
+                        (0.84f, 2.08f)
                     );
                 }
             )

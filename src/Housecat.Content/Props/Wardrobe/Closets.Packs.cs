@@ -26,6 +26,7 @@ public static partial class Closets
         var (left, leftFace) = AddTag(category, "Previous pack", new(-0.28f, level, Front), width: 0.11f);
         var (right, rightFace) = AddTag(category, "Next pack", new(0.28f, level, Front), width: 0.11f);
         var (equip, equipFace) = AddTag(category, "Equip pack", new(0, level, Front), width: 0.3f);
+        ExplainMuseum(equip);
         leftFace.Part("Arrow", Arrow(-1));
         rightFace.Part("Arrow", Arrow(1));
 

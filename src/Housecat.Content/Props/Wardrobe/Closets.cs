@@ -3,6 +3,7 @@ using Housecat.Content.Kit.Modelling;
 using Housecat.Content.Kit.Painting;
 using Housecat.Engine.Maths;
 using Housecat.Game.Application.Physics;
+using Housecat.Game.Hud.Notes;
 using Housecat.Game.Props.Controls;
 using Housecat.Game.Props.Wardrobe;
 using static Housecat.Content.Kit.Modelling.Shapes;
@@ -174,7 +175,8 @@ public static partial class Closets
     {
         var place = Prop.Named(name).Under(shelf, Vector3.Right * x);
         place.Point("Stand", new(0, 0, -0.05f)).SceneObject.Add<StuffPoint>();
-        var (_, face) = AddTag(place, "Price tag", new(0, -Apron / 2, Front), width: 0.27f);
+        var (button, face) = AddTag(place, "Price tag", new(0, -Apron / 2, Front), width: 0.27f);
+        ExplainMuseum(button);
         var shirt = new Model().Add(
             Extrusion(
                     [
@@ -209,6 +211,15 @@ public static partial class Closets
                 _iconTshirt = face.Part("Shirt", shirt.Floating(), icon),
             }
         );
+    }
+
+    /// <summary>For a button that can neither sell nor dress.</summary>
+    private static void ExplainMuseum(ButtonLinear button)
+    {
+        var answer = button.SceneObject.Add(
+            new Note("Only for looking at! It all belongs to the museum.") { _readingTime = 3 }
+        );
+        button.Require<ButtonInteractable>().OnPressed += answer.Tell;
     }
 
     private const float TagDepth = 0.03f;

@@ -134,8 +134,6 @@ public sealed class HintTarget : UiElement
 
     public void SetAsInScreen() => (mainCanvasGroup.Alpha, outScreenCanvasGroup.Alpha) = (1f, 0f);
 
-    protected override void OnWake() => SetAsInScreen();
-
     protected override void OnFrame()
     {
         if (TargetTransform is not { } target || Graphics.MainCamera is not { } camera)

@@ -14,11 +14,17 @@ public sealed class HintTargeter : Behaviour
     /// <summary>Canvas units that a pin and its distance take up above its place.</summary>
     private const float PinHeight = 84f;
 
-    /// <summary>Of a marker over the list of tasks, which can be read through it.</summary>
+    /// <summary>Canvas units from the edge of the screen to an arrow's middle, so that it is whole in a corner too.</summary>
+    private const float ArrowInset = 27f;
+
+    /// <summary>Of a pin over the list of tasks, which can be read through it.</summary>
     private const float GlassAlpha = 0.4f;
 
     internal List<HintTarget> _hintTargets = [];
     internal Panel _taskList;
+
+    /// <summary>Holds the arrows at the edge of the screen, in front of whatever else lies there.</summary>
+    internal Canvas _edge;
 
     public void ActivateHintTargets(
         IReadOnlyList<Transform> hintPoints,
@@ -43,9 +49,9 @@ public sealed class HintTargeter : Behaviour
 
     public HintTarget? GetAvailabeHintTarget() => _hintTargets.Find(marker => !marker.IsBussy);
 
-    public void HideTargets() => FadeTo(0f);
+    public void HideTargets() => Require<UiGroup>().FadeTo(0f, FadeTime);
 
-    public void ShowTargets() => FadeTo(1f);
+    public void ShowTargets() => Require<UiGroup>().FadeTo(1f, FadeTime);
 
     protected override void OnStart()
     {
@@ -83,29 +89,29 @@ public sealed class HintTargeter : Behaviour
             onScreen.Y = MathF.Min(onScreen.Y, screen.Y - PinHeight * Require<Canvas>().PixelsPerUnit);
         }
 
+        marker.Transform.SetParent(beyond == Vector2.Zero ? Transform : _edge.Transform);
         marker.Transform.Position = new Vector3(onScreen, 0f);
         if (beyond == Vector2.Zero)
         {
             marker.SetAsInScreen();
-            marker.mainCanvasGroup.Alpha = AlphaOf(marker.image);
+            marker.mainCanvasGroup.Alpha = AlphaOf(marker.image.Panel);
         }
         else
         {
+            var inset = new Vector2(ArrowInset * _edge.PixelsPerUnit);
             marker.SetAsOutScreen();
             marker.PointTo(beyond);
-            marker.outScreenCanvasGroup.Alpha = AlphaOf(marker.outScreenArrowImage);
+            marker.OutOfScreenArrowRT.Transform.Position = new(Vector2.Clamp(onScreen, inset, screen - inset), 0f);
         }
     }
 
-    private float AlphaOf(Image picture)
+    private float AlphaOf(Panel pin)
     {
         if (!_taskList.SceneObject.IsActiveInHierarchy)
             return 1f;
 
-        var place = _taskList.Transform.InverseTransformPoint(new(picture.Panel.ScreenCentre, 0f)).AsVector2();
+        var place = _taskList.Transform.InverseTransformPoint(new(pin.ScreenCentre, 0f)).AsVector2();
         var gap = Vector2.Distance(place, Vector2.Clamp(place, _taskList.Rect.Min, _taskList.Rect.Max));
-        return Math.Clamp(2f * gap / picture.Panel.Size.Y, GlassAlpha, 1f);
+        return Math.Clamp(2f * gap / pin.Size.Y, GlassAlpha, 1f);
     }
-
-    private void FadeTo(float alpha) => Require<UiGroup>().FadeTo(alpha, FadeTime);
 }

@@ -23,6 +23,7 @@ public abstract partial class TaskWatch : Behaviour
     internal Transform _screenOn;
     internal Transform _screenOff;
     internal Transform _blackScreen;
+    internal Transform _awakeScreen;
     internal Label _phaseNameText;
     internal Label _finishPhaseNameText;
     internal Label _finishLocationTasksText;
@@ -171,6 +172,7 @@ public abstract partial class TaskWatch : Behaviour
     private void SetDisabled(bool isDisabled)
     {
         _blackScreen.SceneObject.SetActive(isDisabled);
+        _awakeScreen.SceneObject.SetActive(!isDisabled);
         IsWatchDisabled = isDisabled;
     }
 

@@ -17,7 +17,6 @@ public sealed partial class ComputerLogic
     private const float FrameDrop = 0.015f;
 
     private ScreenElement[] _activeSelectableScreenElements = [];
-    private ScreenElement? _hoveredScreenElement;
     private ScreenElement? _selectedScreenElement;
     private ScreenTextInput? _currentTextInput;
     private Routine? cursorAnimation;
@@ -56,21 +55,19 @@ public sealed partial class ComputerLogic
 
     private void OnKeyReleased(string keyChar) => OnKeyboardKeyReleased?.Invoke(keyChar);
 
-    private void OnElementHovered(ScreenElement element) => _hoveredScreenElement = element;
-
     private void OnMouseClick()
     {
         SetComputerWakeUp();
-        _hoveredScreenElement?.ClickAction();
-        MoveFrameTo(_hoveredScreenElement);
+        _screenArrow.HoveredElement?.ClickAction();
+        MoveFrameTo(_screenArrow.HoveredElement);
     }
 
     private void OnMouseDoubleClick()
     {
         // An open window covers the icons, the only elements that take the frame.
         var isWindowOpen = _passwordPanel.IsOpen || _imageViewer.IsOpen || _gamePlayer.IsOpen;
-        if (!IsSystemBusy && !IsComputerBlocked && !(isWindowOpen && _hoveredScreenElement is { UseFrame: true }))
-            _hoveredScreenElement?.DoubleClickAction();
+        if (!IsSystemBusy && !IsComputerBlocked && !(isWindowOpen && _screenArrow.HoveredElement is { UseFrame: true }))
+            _screenArrow.HoveredElement?.DoubleClickAction();
     }
 
     private void OnBackButonClicked()
@@ -104,8 +101,6 @@ public sealed partial class ComputerLogic
     private void ListActiveElements()
     {
         _activeSelectableScreenElements = Array.FindAll(_selectableScreenElements, element => element.IsActive);
-        // What was pointed at may have gone with its drive.
-        _hoveredScreenElement = null;
         Select(0);
     }
 

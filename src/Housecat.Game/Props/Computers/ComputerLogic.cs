@@ -76,7 +76,6 @@ public sealed partial class ComputerLogic : Behaviour
 
     protected override void OnEnable()
     {
-        _screenArrow.OnElementHovered += OnElementHovered;
         _computerMouse.OnMouseMoved += SetComputerWakeUp;
         _computerMouse.OnMouseClick += OnMouseClick;
         _computerMouse.OnMouseDoubleClick += OnMouseDoubleClick;
@@ -92,7 +91,6 @@ public sealed partial class ComputerLogic : Behaviour
 
     protected override void OnDisable()
     {
-        _screenArrow.OnElementHovered -= OnElementHovered;
         _computerMouse.OnMouseMoved -= SetComputerWakeUp;
         _computerMouse.OnMouseClick -= OnMouseClick;
         _computerMouse.OnMouseDoubleClick -= OnMouseDoubleClick;
@@ -138,19 +136,15 @@ public sealed partial class ComputerLogic : Behaviour
         (IsComputerSleeping, _sleepTimer) = (false, _timeBeforeSleep);
         MoveFrameTo(_selectedScreenElement);
         _computerCanvasGroup.TweenAlpha(1f, FadeTime);
-        if (!IsComputerBlocked)
-        {
-            _welcomeScreen.TweenScale(0f, WelcomeHideTime).Delayed(WelcomeTime);
-        }
-        else if (_passwordPanel.IsOpen)
-        {
+        if (IsComputerBlocked && _passwordPanel.IsOpen)
             return;
-        }
-        else
+        if (IsComputerBlocked)
         {
             _passwordPanel.OpenPanel(_computerPassword);
             _passwordPanel.OnPasswordCorrect += UnblockComputer;
         }
+        else
+            _welcomeScreen.TweenScale(0f, WelcomeHideTime).Delayed(WelcomeTime);
         OnComputerWakeUp?.Invoke();
     }
 

@@ -155,6 +155,29 @@ public sealed class ComputerTests : IDisposable
     }
 
     [Fact]
+    public void A_click_in_a_window_leaves_it_open_and_so_does_the_second_one_at_an_icon()
+    {
+        var (player, middle) = (_computer._gamePlayer, _computer._computerCanvasGroup.Transform.Position);
+        Unlock();
+        _game.ClickOn("Dino Run");
+        var icon = _computer._screenArrow.Transform.Position;
+        _game.ClickAt(middle);
+        _game.RunSeconds(0.5f);
+        Assert.True(player.IsOpen);
+
+        _game.ClickOn("Back");
+        _game.ClickAt(middle);
+        Assert.False(player.IsOpen);
+
+        // The window's cross grows past the arrow just then.
+        _game.ClickAt(icon);
+        _game.RunFrames(7);
+        _game.ClickAt(icon);
+        _game.RunSeconds(0.5f);
+        Assert.True(player.IsOpen);
+    }
+
+    [Fact]
     public void A_flash_drive_brings_its_folder_and_takes_it_away_again()
     {
         _game.Player.StandBy(_game.Thing("Flash drive").SceneObject).Interact();
