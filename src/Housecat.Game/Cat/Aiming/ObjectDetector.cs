@@ -44,6 +44,9 @@ public sealed partial class ObjectDetector : Behaviour
     private readonly List<SurfaceMarker> detectedMarkers = [];
     private readonly List<InteractableObject> detectedInteractables = [];
 
+    /// <summary>As far as a thing whose neighbour the sphere touches, if it is seen at 60 degrees.</summary>
+    private float DotReach => detectDistance + 2f * detectRadius;
+
     private Mouth? Mouth => field ??= Scene.Find<Mouth>();
 
     public InteractableObject? ClosestInteractable =>
@@ -113,10 +116,16 @@ public sealed partial class ObjectDetector : Behaviour
             _asker
         );
 
-        // What the dot is on comes first.
+        // What the dot is on comes first. Seen from the side it may be out of reach, and a neighbour of it not.
         if (
             detectedHits.Count > 1
             && Physics.Raycast(gaze, out var ahead, detectDistance, detectMask, QueryTriggers.Ignore, _asker)
+        )
+            detectedHits[0] = ahead;
+        else if (
+            detectedHits.Count > 0
+            && Physics.Raycast(gaze, out ahead, DotReach, fullDetectMask, QueryTriggers.Ignore, _asker)
+            && InteractableAt(ahead) is not null
         )
             detectedHits[0] = ahead;
         if (detectedHits is [var first, ..] && IsBlocked(gaze, Vector3.Distance(gaze.Origin, first.Point)))
@@ -131,7 +140,7 @@ public sealed partial class ObjectDetector : Behaviour
                 new(eye, way.Normalized),
                 out var front,
                 way.Length() - BlockingSlack,
-                detectMask,
+                fullDetectMask,
                 QueryTriggers.Ignore,
                 _asker
             )
@@ -141,7 +150,6 @@ public sealed partial class ObjectDetector : Behaviour
 
     /// <summary>Whether something that stands firm is in the way. Loose things never are.</summary>
     private bool IsBlocked(Ray way, float distance) =>
-        Physics.Raycast(way, out var obstacle, detectDistance, fullDetectMask, QueryTriggers.Ignore, _asker)
-        && DynamicMarkerOn(obstacle.Transform.SceneObject) is null
-        && obstacle.Distance + BlockingSlack < distance;
+        Physics.Raycast(way, out var obstacle, distance - BlockingSlack, fullDetectMask, QueryTriggers.Ignore, _asker)
+        && DynamicMarkerOn(obstacle.Transform.SceneObject) is null;
 }

@@ -148,6 +148,39 @@ public sealed class AimingTests
         Assert.Equal(taken, game.Held?.SceneObject.Name);
     }
 
+    [Fact]
+    public void Nothing_is_taken_through_a_wall_beside_a_crumb_that_the_dot_is_on()
+    {
+        using var game = new CatGame(scene =>
+        {
+            scene.Put(Prop.Named("Crumb").Looks(Shapes.Box(0.04f, 0.04f, 0.04f), Palette.Pine).Body(1), 0, 0, 0.5f);
+            scene.Put(Fixtures.Toy(), 0.07f, 0, 0.65f);
+            CatGame.Block(scene, new(0, 0, 0.57f), new(1, 1, 0.02f));
+        });
+
+        game.Player.LookAt(game.Thing("Crumb").SceneObject).Interact();
+
+        Assert.Null(game.Held);
+    }
+
+    [Theory]
+    [InlineData(0.8f)]
+    [InlineData(-0.5f)]
+    public void A_key_that_the_dot_is_on_is_typed_or_out_of_reach_but_never_the_one_next_to_it(float aside)
+    {
+        using var game = new CatGame(scene => scene.Put(PasswordBoards.Keypad(), 0, 0, 1));
+        var detector = game.Scene.Require<ObjectDetector>();
+        var offered = new HashSet<string?>();
+
+        for (var back = 0.5f; back < 1.3f; back += 0.05f)
+        {
+            game.Player.StandAt(new(aside, 0, 1 - back)).LookAt(game.Scene.FindNamed("Pad 5")!).Wait(0.1f);
+            offered.Add(detector.ClosestInteractable?.SceneObject.Name);
+        }
+
+        Assert.Equal(["Pad 5", null], offered);
+    }
+
     [Theory]
     [InlineData(8, true)]
     [InlineData(40, false)]
