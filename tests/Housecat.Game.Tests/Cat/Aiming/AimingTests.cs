@@ -41,26 +41,26 @@ public sealed class AimingTests
     }
 
     [Theory]
-    [InlineData(-1.5f, 0, true)]
-    [InlineData(9, 0, false)]
-    [InlineData(0, -9, false)]
-    public void The_prompt_leaves_its_thing_only_to_be_seen_whole(float aside, float up, bool isAtThing)
+    [InlineData(-1.5f, 0, 2, true)]
+    [InlineData(-2, 1, 2, false)]
+    [InlineData(0, -9, 2, false)]
+    [InlineData(0, 0, -2, false)]
+    public void The_prompt_is_at_its_thing_or_where_that_is_not_in_the_picture_at_the_dot(
+        float aside,
+        float up,
+        float ahead,
+        bool isAtThing
+    )
     {
         using var game = new CatGame();
         var prompt = game.Scene.Require<PressButtonInfo>(includeInactive: true);
         var (camera, screen) = (game.Runtime.Graphics.MainCamera!, game.Runtime.Interface.ScreenSize);
-        var thing = camera.Transform.TransformPoint(new(aside, up, 2));
+        var thing = camera.Transform.TransformPoint(new(aside, up, ahead));
 
         prompt.UpdatePosition(thing);
 
-        var place = camera.WorldToScreenPoint(thing) with { Z = 0 };
-        Assert.Equal(isAtThing, Vector3.Distance(place, prompt.Transform.Position) < 1);
-        foreach (var corner in new[] { prompt._pill.Rect.Min, prompt._pill.Rect.Max })
-        {
-            var seen = prompt._pill.Transform.TransformPoint(new(corner, 0));
-            Assert.InRange(seen.X, -0.1f, screen.X + 0.1f);
-            Assert.InRange(seen.Y, -0.1f, screen.Y + 0.1f);
-        }
+        var expected = isAtThing ? camera.WorldToScreenPoint(thing) with { Z = 0 } : new(screen / 2, 0);
+        Near.Equal(expected, prompt.Transform.Position, 0.5f);
     }
 
     [Theory]
