@@ -14,7 +14,11 @@ public sealed partial class Mouth
 {
     private const float PullInSeconds = 0.2f;
 
+    /// <summary>Metres from the cat: further than it gets its nose without a step.</summary>
+    private const float Away = 0.3f;
+
     private MouthAttach? _objectInMouth;
+    private MouthAttach? _spatOut;
     private Tween? _pullIn;
     private Vector3 _positionOffset;
     private Quaternion _rotationOffset;
@@ -61,7 +65,7 @@ public sealed partial class Mouth
             return;
 
         _pullIn?.Kill();
-        (_objectInMouth, IsObjectInMouth) = (null, false);
+        (_objectInMouth, IsObjectInMouth, _spatOut) = (null, false, attach);
         foreach (var breakable in attach.SurfaceMarker.SurfaceBreakables)
             breakable.OnBreak -= OnBreakInMouthSurface;
 
@@ -82,6 +86,19 @@ public sealed partial class Mouth
 
         var (position, rotation) = PoseInMouth(attach, Transform.Rotation * _rotationOffset);
         attach.MouthAttachObject.SetPose(position, rotation);
+    }
+
+    /// <summary>It lies right under the nose, and is left alone until the cat has gone from it and comes back.</summary>
+    private bool IsJustSpatOut(MouthAttach attach) => (attach._middle ?? attach) == _spatOut;
+
+    private void ForgetWhatWasLeft()
+    {
+        if (
+            _spatOut is { IsDestroyed: false }
+            && Vector3.Distance(_spatOut.Transform.Position, Carrier.Transform.Position) < Away
+        )
+            return;
+        _spatOut = null;
     }
 
     private void OnBreakInMouthSurface(Breakable breakable, Rigidbody[] parts) => MouthRelease();

@@ -84,7 +84,11 @@ public sealed partial class Mouth : Behaviour
         if (other.Get<MouthAttach>() is { } attach)
         {
             Note($"Can object be attached: {attach.SurfaceMarker.CanBeMouthGrabbed}");
-            if (attach.SurfaceMarker.CanBeMouthGrabbed && !IsJustDropped(attach.SurfaceMarker))
+            if (
+                attach.SurfaceMarker.CanBeMouthGrabbed
+                && !IsJustDropped(attach.SurfaceMarker)
+                && !IsJustSpatOut(attach)
+            )
                 MouthAttach(attach);
         }
 
@@ -114,6 +118,7 @@ public sealed partial class Mouth : Behaviour
         }
 
         FollowPaw();
+        ForgetWhatWasLeft();
         if (_objectInMouth is not { } attach)
             return;
 
