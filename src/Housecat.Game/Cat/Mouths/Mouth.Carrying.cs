@@ -18,6 +18,8 @@ public sealed partial class Mouth
     private const float Away = 0.3f;
 
     private MouthAttach? _objectInMouth;
+
+    /// <summary>It lies right under the nose, and is left alone until the cat has gone from it.</summary>
     private MouthAttach? _spatOut;
     private Tween? _pullIn;
     private Vector3 _positionOffset;
@@ -86,19 +88,6 @@ public sealed partial class Mouth
 
         var (position, rotation) = PoseInMouth(attach, Transform.Rotation * _rotationOffset);
         attach.MouthAttachObject.SetPose(position, rotation);
-    }
-
-    /// <summary>It lies right under the nose, and is left alone until the cat has gone from it and comes back.</summary>
-    private bool IsJustSpatOut(MouthAttach attach) => (attach._middle ?? attach) == _spatOut;
-
-    private void ForgetWhatWasLeft()
-    {
-        if (
-            _spatOut is { IsDestroyed: false }
-            && Vector3.Distance(_spatOut.Transform.Position, Carrier.Transform.Position) < Away
-        )
-            return;
-        _spatOut = null;
     }
 
     private void OnBreakInMouthSurface(Breakable breakable, Rigidbody[] parts) => MouthRelease();

@@ -87,7 +87,7 @@ public sealed partial class Mouth : Behaviour
             if (
                 attach.SurfaceMarker.CanBeMouthGrabbed
                 && !IsJustDropped(attach.SurfaceMarker)
-                && !IsJustSpatOut(attach)
+                && (attach._middle ?? attach) != _spatOut
             )
                 MouthAttach(attach);
         }
@@ -118,7 +118,8 @@ public sealed partial class Mouth : Behaviour
         }
 
         FollowPaw();
-        ForgetWhatWasLeft();
+        if (_spatOut is { } left && Vector3.Distance(left.Transform.Position, Carrier.Transform.Position) > Away)
+            _spatOut = null;
         if (_objectInMouth is not { } attach)
             return;
 

@@ -34,13 +34,11 @@ public sealed class PressButtonInfo : Behaviour
 
     /// <summary>A large thing's own point may be out of the picture, but the dot is on it.</summary>
     public void UpdatePosition(Vector3 worldPos) =>
-        Transform.Position =
-            Graphics.MainCamera is { } camera && Utilities.IsVisibleInCamera(worldPos, Edge)
-                ? camera.WorldToScreenPoint(worldPos) with
-                {
-                    Z = 0f,
-                }
-                : (Interface.ScreenSize / 2f).WithZ(0f);
+        Transform.Position = (
+            Utilities.IsVisibleInCamera(worldPos, Edge)
+                ? Graphics.MainCamera!.WorldToScreenPoint(worldPos).XY
+                : Interface.ScreenSize / 2f
+        ).WithZ(0f);
 
     protected override void OnStart() => After(Wait.Frame, Hide);
 }
