@@ -147,7 +147,6 @@ internal static class OnScreenControls
             {
                 pressInfoImage = pill.AddImage(Glyphs.Paw, Theme.Accent).Sized(23).At(Anchor.Right, -9),
                 _imageByTypes = InteractIcons,
-                _pill = pill.Panel,
             }
         );
     }

@@ -10,6 +10,7 @@ using Housecat.Engine.UI;
 using Housecat.Game.Application.Physics;
 using Housecat.Game.Application.Scenes;
 using Housecat.Game.Hud.Notes;
+using Housecat.Game.Props.Attachers;
 using Housecat.Game.Props.Attachers.Slots;
 using Housecat.Game.Props.CatHoles;
 using Housecat.Game.World.Presence;
@@ -64,6 +65,9 @@ public static class CatHoles
         // The key slides away with the door, so nothing may be left behind in the doorway to aim at or bump into.
         var keyhole = hole.AddLock(key, closed + plate);
         keyhole.LockTransform.SetParent(right._door);
+
+        // From anywhere on the doors.
+        keyhole.Get<AttacherInteractable>()!._aimRadius = 0.55f;
         var ghost = key.Get<AttacherHologram>();
         (ghost._replaceObject, ghost._oldObject) = (true, keyhole.GetInChildren<SphereCollider>()!.SceneObject);
 

@@ -11,6 +11,7 @@ using Housecat.Game.Props.Computers.Keyboards;
 using Housecat.Game.Props.Computers.Screens;
 using Housecat.Game.Props.Controls;
 using Housecat.Game.World.Surfaces;
+using Housecat.Toolkit.Outlines;
 using static Housecat.Content.Kit.Modelling.Shapes;
 
 namespace Housecat.Content.Props;
@@ -47,7 +48,10 @@ public static class Computers
         );
         logic._computerKeyboard = closeUp._keyboard = terminal.AddKeyboard(closeUp);
         logic._computerMouse = closeUp._mouse = computer.AddMouse(screen);
-        logic._portUSB1 = computer.AddPort(
+
+        // A part of what opens the computer, or that would come before it. But it has an outline of its own.
+        terminal.Get<OutlineRenderer>().RefreshRenderers();
+        logic._portUSB1 = terminal.AddPort(
             flashDrives ?? [FlashDrive().Under(computer, new(-0.45f, 0.02f, -0.17f), turn: 60)]
         );
         return computer.With(logic);
@@ -173,13 +177,13 @@ public static class Computers
         );
     }
 
-    private static ArticulationAttacher AddPort(this Prop computer, Prop[] flashDrives)
+    private static ArticulationAttacher AddPort(this Prop terminal, Prop[] flashDrives)
     {
         var look = new Model()
             .Solid(Box(0.11f, 0.09f, 0.12f, 0.015f), Palette.Linen)
             .Add(Block(0.036f, 0.016f, 0.004f).At(0, 0.037f, -0.06f), Palette.Ink)
             .Add(Sphere(0.006f).At(0.035f, 0.07f, -0.059f), Palette.SpringGreen);
-        var port = computer.Part("Port", look, new(-0.46f, 0, 0.1f)).Tagged<FlashDriveHintTag>();
+        var port = terminal.Part("Port", look, new(-0.46f, 0, 0.1f)).Tagged<FlashDriveHintTag>();
         var attacher = port.AsLock(port.Point("Seat", new(0, 0.045f, -0.11f)), flashDrives);
         Array.ForEach(flashDrives, drive => drive.WithGhostIn(attacher));
         return attacher;

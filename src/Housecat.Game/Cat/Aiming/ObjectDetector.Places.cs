@@ -1,5 +1,4 @@
 using Housecat.Engine.Maths;
-using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Grabbing;
 
@@ -23,7 +22,9 @@ public sealed partial class ObjectDetector
         if (!isHolding)
             return null;
 
-        var usable = FindUsable(gaze);
+        // What the dot is on comes first, if it is of use now. Only a place in that itself comes before it.
+        var ahead = Meets(gaze, detectDistance, out var hit) ? InteractableAt(hit) : null;
+        var usable = ahead is { Handler.IsCanInteract: true } ? ahead.Transform : null;
         var (best, least) = ((ReceptacleInteractable?)null, float.PositiveInfinity);
         foreach (var place in _places)
         {
@@ -45,11 +46,4 @@ public sealed partial class ObjectDetector
 
         return best;
     }
-
-    /// <summary>What the dot is on comes first, if it is of use now. Only a place in that itself comes before it.</summary>
-    private Transform? FindUsable(Ray gaze) =>
-        Physics.Raycast(gaze, out var ahead, detectDistance, fullDetectMask, QueryTriggers.Ignore, _asker)
-        && InteractableAt(ahead) is { Handler.IsCanInteract: true } found
-            ? found.Transform
-            : null;
 }

@@ -83,19 +83,18 @@ public sealed partial class ObjectDetector : Behaviour
         {
             if (IsHidden(hit, gaze.Origin))
                 continue;
-            var struck = hit.Transform.SceneObject;
             if (InteractableAt(hit) is { } interactable)
             {
                 TargetPoint = detectedInteractables.Count == 0 ? hit.Point : TargetPoint;
                 detectedInteractables.Add(interactable);
             }
-            if (DynamicMarkerOn(struck) is { } marker)
+            if (DynamicMarkerOn(hit) is { } marker)
                 detectedMarkers.Add(marker);
         }
     }
 
-    private static SurfaceMarker? DynamicMarkerOn(SceneObject thing) =>
-        thing.Get<SurfaceMarker>() is { SurfaceType: SurfaceType.Dynamic } marker ? marker : null;
+    private static SurfaceMarker? DynamicMarkerOn(RaycastHit hit) =>
+        hit.Transform.SceneObject.Get<SurfaceMarker>() is { SurfaceType: SurfaceType.Dynamic } marker ? marker : null;
 
     private static InteractableObject? InteractableAt(RaycastHit hit) =>
         hit.Transform.SceneObject.GetInParent<InteractableObject>();
@@ -113,10 +112,13 @@ public sealed partial class ObjectDetector : Behaviour
             _asker
         );
 
-        // What the dot is on comes first.
+        // What the dot is on comes first, also if it is out of reach while the sphere touches what is beside it.
         if (
             detectedHits.Count > 1
-            && Physics.Raycast(gaze, out var ahead, detectDistance, detectMask, QueryTriggers.Ignore, _asker)
+                && Physics.Raycast(gaze, out var ahead, detectDistance, detectMask, QueryTriggers.Ignore, _asker)
+            || detectedHits.Count > 0
+                && Meets(gaze, detectDistance + 2f * detectRadius, out ahead)
+                && InteractableAt(ahead) is not null
         )
             detectedHits[0] = ahead;
         if (detectedHits is [var first, ..] && IsBlocked(gaze, Vector3.Distance(gaze.Origin, first.Point)))
@@ -127,21 +129,15 @@ public sealed partial class ObjectDetector : Behaviour
     private bool IsHidden(RaycastHit hit, Vector3 eye)
     {
         var way = hit.Point - eye;
-        return Physics.Raycast(
-                new(eye, way.Normalized),
-                out var front,
-                way.Length() - BlockingSlack,
-                detectMask,
-                QueryTriggers.Ignore,
-                _asker
-            )
+        return Meets(new(eye, way.Normalized), way.Length() - BlockingSlack, out var front)
             && front.Transform != hit.Transform
             && InteractableAt(front)?.Handler != InteractableAt(hit)?.Handler;
     }
 
     /// <summary>Whether something that stands firm is in the way. Loose things never are.</summary>
     private bool IsBlocked(Ray way, float distance) =>
-        Physics.Raycast(way, out var obstacle, detectDistance, fullDetectMask, QueryTriggers.Ignore, _asker)
-        && DynamicMarkerOn(obstacle.Transform.SceneObject) is null
-        && obstacle.Distance + BlockingSlack < distance;
+        Meets(way, distance - BlockingSlack, out var obstacle) && DynamicMarkerOn(obstacle) is null;
+
+    private bool Meets(Ray way, float distance, out RaycastHit first) =>
+        Physics.Raycast(way, out first, distance, fullDetectMask, QueryTriggers.Ignore, _asker);
 }

@@ -62,7 +62,6 @@ public sealed partial class ObjectInteractor
             _pressButtonInfo.Hide();
         else
             _pressButtonInfo.Show();
-        _pressButtonInfo.UpdatePosition(target.InteractPoint.Position);
         _interactUserInterfaceButton.Show();
         _closeInteractUserInterfaceButton.Hide();
         _interactUserInterfaceButton.ChangeInteractState(true);

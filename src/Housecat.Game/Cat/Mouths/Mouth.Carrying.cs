@@ -14,7 +14,13 @@ public sealed partial class Mouth
 {
     private const float PullInSeconds = 0.2f;
 
+    /// <summary>Metres from the cat: further than it gets its nose without a step.</summary>
+    private const float Away = 0.3f;
+
     private MouthAttach? _objectInMouth;
+
+    /// <summary>It lies right under the nose, and is left alone until the cat has gone from it.</summary>
+    private MouthAttach? _spatOut;
     private Tween? _pullIn;
     private Vector3 _positionOffset;
     private Quaternion _rotationOffset;
@@ -61,7 +67,7 @@ public sealed partial class Mouth
             return;
 
         _pullIn?.Kill();
-        (_objectInMouth, IsObjectInMouth) = (null, false);
+        (_objectInMouth, IsObjectInMouth, _spatOut) = (null, false, attach);
         foreach (var breakable in attach.SurfaceMarker.SurfaceBreakables)
             breakable.OnBreak -= OnBreakInMouthSurface;
 

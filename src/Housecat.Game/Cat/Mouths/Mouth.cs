@@ -84,7 +84,11 @@ public sealed partial class Mouth : Behaviour
         if (other.Get<MouthAttach>() is { } attach)
         {
             Note($"Can object be attached: {attach.SurfaceMarker.CanBeMouthGrabbed}");
-            if (attach.SurfaceMarker.CanBeMouthGrabbed && !IsJustDropped(attach.SurfaceMarker))
+            if (
+                attach.SurfaceMarker.CanBeMouthGrabbed
+                && !IsJustDropped(attach.SurfaceMarker)
+                && (attach._middle ?? attach) != _spatOut
+            )
                 MouthAttach(attach);
         }
 
@@ -114,6 +118,8 @@ public sealed partial class Mouth : Behaviour
         }
 
         FollowPaw();
+        if (_spatOut is { } left && Vector3.Distance(left.Transform.Position, Carrier.Transform.Position) > Away)
+            _spatOut = null;
         if (_objectInMouth is not { } attach)
             return;
 

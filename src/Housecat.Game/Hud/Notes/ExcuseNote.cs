@@ -1,5 +1,6 @@
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.Grabbing;
+using Housecat.Game.Cat.Mouths;
 using Housecat.Game.Interaction.Aiming;
 
 namespace Housecat.Game.Hud.Notes;
@@ -12,10 +13,12 @@ public sealed class ExcuseNote : InteractableObject
 
     internal string _text = "";
 
-    /// <summary>A full paw may hold what the thing lacks.</summary>
-    public override bool IsCanInteract => !ObjectGrabInteractor.IsInProcess;
+    /// <summary>A full paw or mouth may hold what the thing lacks.</summary>
+    public override bool IsCanInteract => !ObjectGrabInteractor.IsInProcess && Mouth is not { IsObjectInMouth: true };
 
     public override Transform InteractPoint => _point;
+
+    private Mouth? Mouth => field ??= Scene.Find<Mouth>();
 
     public override bool Interact()
     {

@@ -1,20 +1,19 @@
+using Housecat.Engine.Maths;
 using Housecat.Engine.Routines;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.UI;
+using Housecat.Toolkit.Extensions;
 
 namespace Housecat.Game.Interaction.Prompts;
 
 /// <summary>The prompt that floats over whatever the cat could use. It belongs on a screen canvas.</summary>
 public sealed class PressButtonInfo : Behaviour
 {
-    /// <summary>Where the cat's own feet are, as shares of the screen.</summary>
-    private static readonly Vector2 Underfoot = new(0.5f, 0.3f);
+    /// <summary>Shares of the screen, in which the prompt would be cut off or lie behind what is shown there.</summary>
+    private static readonly Vector2 Edge = new(0.1f, 0.15f);
 
     internal Image pressInfoImage;
     internal ImageByType[] _imageByTypes = [];
-
-    /// <summary>What the player reads.</summary>
-    internal Panel _pill;
 
     private InteractImageType _interactImageType;
 
@@ -33,21 +32,13 @@ public sealed class PressButtonInfo : Behaviour
         _interactImageType = type;
     }
 
-    /// <summary>
-    /// A tall thing's own point may be below the screen, but the pill is always seen whole. One behind the player belongs
-    /// to what the cat stands on, and not to whatever is straight ahead.
-    /// </summary>
-    public void UpdatePosition(Vector3 worldPos)
-    {
-        if (Graphics.MainCamera is not { } camera)
-            return;
-        var place = camera.WorldToScreenPoint(worldPos);
-        Transform.Position = new Vector3(place.Z > 0f ? place.AsVector2() : Underfoot * Interface.ScreenSize, 0f);
-        var low = _pill.Transform.TransformPoint(new(_pill.Rect.Min, 0f));
-        var high = _pill.Transform.TransformPoint(new(_pill.Rect.Max, 0f));
-        Transform.Position +=
-            Vector3.Clamp(low, Vector3.Zero, new Vector3(Interface.ScreenSize, 0f) + low - high) - low;
-    }
+    /// <summary>A large thing's own point may be out of the picture, but the dot is on it.</summary>
+    public void UpdatePosition(Vector3 worldPos) =>
+        Transform.Position = (
+            Utilities.IsVisibleInCamera(worldPos, Edge)
+                ? Graphics.MainCamera!.WorldToScreenPoint(worldPos).XY
+                : Interface.ScreenSize / 2f
+        ).WithZ(0f);
 
     protected override void OnStart() => After(Wait.Frame, Hide);
 }

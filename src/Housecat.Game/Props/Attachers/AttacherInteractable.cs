@@ -13,6 +13,9 @@ public sealed class AttacherInteractable : ReceptacleInteractable
     /// </summary>
     internal bool _waitsForLock;
 
+    /// <summary>Metres by which the aim may miss it.</summary>
+    internal float _aimRadius = 0.2f;
+
     /// <summary>Somebody has brought its key to a lock that is still blocked.</summary>
     public event Action? OnBroughtTooEarly;
 
@@ -26,8 +29,8 @@ public sealed class AttacherInteractable : ReceptacleInteractable
     /// <summary>What is as wide as a wheel hides its place from the cat that brings it.</summary>
     public override float AimRadius =>
         HeldKey?.GetInChildren<Collider>() is { Bounds.Extents: var half }
-            ? MathF.Max(base.AimRadius, Median(half.X, half.Y, half.Z))
-            : base.AimRadius;
+            ? MathF.Max(_aimRadius, Median(half.X, half.Y, half.Z))
+            : _aimRadius;
 
     public override Transform InteractPoint => OwnLock?.LockTransform ?? Transform;
 

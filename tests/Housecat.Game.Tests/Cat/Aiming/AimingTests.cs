@@ -41,26 +41,26 @@ public sealed class AimingTests
     }
 
     [Theory]
-    [InlineData(-1.5f, 0, true)]
-    [InlineData(9, 0, false)]
-    [InlineData(0, -9, false)]
-    public void The_prompt_leaves_its_thing_only_to_be_seen_whole(float aside, float up, bool isAtThing)
+    [InlineData(-1.5f, 0, 2, true)]
+    [InlineData(-2, 1, 2, false)]
+    [InlineData(0, -9, 2, false)]
+    [InlineData(0, 0, -2, false)]
+    public void The_prompt_is_at_its_thing_or_where_that_is_not_in_the_picture_at_the_dot(
+        float aside,
+        float up,
+        float ahead,
+        bool isAtThing
+    )
     {
         using var game = new CatGame();
         var prompt = game.Scene.Require<PressButtonInfo>(includeInactive: true);
         var (camera, screen) = (game.Runtime.Graphics.MainCamera!, game.Runtime.Interface.ScreenSize);
-        var thing = camera.Transform.TransformPoint(new(aside, up, 2));
+        var thing = camera.Transform.TransformPoint(new(aside, up, ahead));
 
         prompt.UpdatePosition(thing);
 
-        var place = camera.WorldToScreenPoint(thing) with { Z = 0 };
-        Assert.Equal(isAtThing, Vector3.Distance(place, prompt.Transform.Position) < 1);
-        foreach (var corner in new[] { prompt._pill.Rect.Min, prompt._pill.Rect.Max })
-        {
-            var seen = prompt._pill.Transform.TransformPoint(new(corner, 0));
-            Assert.InRange(seen.X, -0.1f, screen.X + 0.1f);
-            Assert.InRange(seen.Y, -0.1f, screen.Y + 0.1f);
-        }
+        var expected = isAtThing ? camera.WorldToScreenPoint(thing) with { Z = 0 } : new(screen / 2, 0);
+        Near.Equal(expected, prompt.Transform.Position, 0.5f);
     }
 
     [Theory]
@@ -146,6 +146,39 @@ public sealed class AimingTests
         game.Player.Interact(game.Thing("Meant").SceneObject);
 
         Assert.Equal(taken, game.Held?.SceneObject.Name);
+    }
+
+    [Fact]
+    public void Nothing_is_taken_through_a_wall_beside_a_crumb_that_the_dot_is_on()
+    {
+        using var game = new CatGame(scene =>
+        {
+            scene.Put(Prop.Named("Crumb").Looks(Shapes.Box(0.04f, 0.04f, 0.04f), Palette.Pine).Body(1), 0, 0, 0.5f);
+            scene.Put(Fixtures.Toy(), 0.07f, 0, 0.65f);
+            CatGame.Block(scene, new(0, 0, 0.57f), new(1, 1, 0.02f));
+        });
+
+        game.Player.LookAt(game.Thing("Crumb").SceneObject).Interact();
+
+        Assert.Null(game.Held);
+    }
+
+    [Theory]
+    [InlineData(0.8f)]
+    [InlineData(-0.5f)]
+    public void A_key_that_the_dot_is_on_is_typed_or_out_of_reach_but_never_the_one_next_to_it(float aside)
+    {
+        using var game = new CatGame(scene => scene.Put(PasswordBoards.Keypad(), 0, 0, 1));
+        var detector = game.Scene.Require<ObjectDetector>();
+        var offered = new HashSet<string?>();
+
+        for (var back = 0.5f; back < 1.3f; back += 0.05f)
+        {
+            game.Player.StandAt(new(aside, 0, 1 - back)).LookAt(game.Scene.FindNamed("Pad 5")!).Wait(0.1f);
+            offered.Add(detector.ClosestInteractable?.SceneObject.Name);
+        }
+
+        Assert.Equal(["Pad 5", null], offered);
     }
 
     [Theory]

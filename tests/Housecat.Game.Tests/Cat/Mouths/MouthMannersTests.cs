@@ -1,6 +1,7 @@
 using Housecat.Engine.Input;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Tests.Cat.Paws;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Tests.Cat.Mouths;
 
@@ -14,15 +15,22 @@ public class MouthMannersTests
         Assert.False(cube.IsGrabbed);
         Assert.False(cube.IsMouthGrabbed);
 
-        game.Player.Hold(Key.S, 0.3f)
-            .HoldUntil(
-                Key.W,
-                () =>
-                {
-                    game.Player.LookAt(cube);
-                    return cube.IsMouthGrabbed;
-                }
-            );
+        ComeBackTo(cube, game);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(-50)]
+    public void What_was_spat_out_is_left_alone_until_the_cat_walks_up_to_it(float lookingUp)
+    {
+        using var game = PawGame.WithCube(out var cube, prop => prop.Mouthful());
+        game.Player.HoldUntil(Key.W, () => game.Mouth.IsObjectInMouth).Turn(120, lookingUp).Wait(0.3f).Drop().Wait(1);
+        Assert.False(cube.IsMouthGrabbed);
+
+        game.Player.Turn(-60, -40).Wait(0.5f).LookAt(cube).Wait(0.5f);
+        Assert.False(cube.IsMouthGrabbed);
+
+        ComeBackTo(cube, game);
     }
 
     [Theory]
@@ -50,4 +58,16 @@ public class MouthMannersTests
         game.Player.Hold(Key.W, 0.3f).Wait(0.5f);
         Assert.True(cube.IsMouthGrabbed);
     }
+
+    private static void ComeBackTo(SurfaceMarker thing, PawGame game) =>
+        game
+            .Player.Hold(Key.S, 0.3f)
+            .HoldUntil(
+                Key.W,
+                () =>
+                {
+                    game.Player.LookAt(thing);
+                    return thing.IsMouthGrabbed;
+                }
+            );
 }

@@ -4,6 +4,7 @@ using Housecat.Content.Tags;
 using Housecat.Engine.Input;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Application.Scenes;
+using Housecat.Game.Cat.Mouths;
 using Housecat.Game.Hud.Notes;
 using Housecat.Game.Props.Attachers.Slots;
 using Housecat.Game.Props.CatHoles;
@@ -99,6 +100,25 @@ public sealed class CatHoleTests
         Assert.False(hole.IsDoorOpened);
         Assert.False(hole._doorVFX.IsPlaying);
         Assert.InRange(key.Transform.Position.Y, 0f, 0.1f);
+    }
+
+    [Theory]
+    [InlineData(-0.2f, 0.5f, true)]
+    [InlineData(-0.2f, 0.5f, false)]
+    [InlineData(0.1f, 0.1f, true)]
+    public void A_locked_hole_takes_its_key_anywhere_on_its_doors(float aside, float height, bool isInMouth)
+    {
+        using var game = new CatGame(Build);
+        var (key, hole) = (game.Thing("Key").SceneObject, game.Scene.Require<TransitionHole>());
+        if (isInMouth)
+            game.Scene.Require<Mouth>().MouthAttach(key.GetInChildren<MouthAttach>()!);
+        else
+            game.Player.Interact(key);
+
+        game.Player.StandAt(new(0f, 0f, Wall.Z - 0.8f)).Wait(1f);
+        game.Player.LookAt(Wall + new Vector3(aside, height, -0.45f)).Interact().Wait(1f);
+
+        Assert.True(hole.IsAcessible);
     }
 
     [Fact]

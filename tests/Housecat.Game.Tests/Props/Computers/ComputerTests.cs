@@ -181,7 +181,8 @@ public sealed class ComputerTests : IDisposable
     public void A_flash_drive_brings_its_folder_and_takes_it_away_again()
     {
         _game.Player.StandBy(_game.Thing("Flash drive").SceneObject).Interact();
-        _game.Player.Interact(_game.Thing("Port").SceneObject).Wait(1);
+        var besidePort = _game.Thing("Port").Transform.TransformPoint(new(0.1f, 0.12f, 0));
+        _game.Player.LookAt(besidePort).Interact().Wait(1);
         Assert.True(_computer.IsFlashDriveInserted);
         Unlock();
         var folder = _computer._driveE.ScreenElements[0].Transform;
