@@ -3,6 +3,7 @@ using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Cat.PlayerInput;
+using Housecat.Game.World.Surfaces;
 
 namespace Housecat.Game.Cat.Paws;
 
@@ -76,7 +77,8 @@ public sealed class PawReach : Behaviour
     /// <summary>What the paw lies on while its claws are in: a stick that the cat steers by.</summary>
     internal Transform? Rest { get; set; }
 
-    public bool IsAtFurniture => Look(Vector3.Forward, out var ahead) && ahead.Body is null;
+    public bool IsAtFurniture =>
+        Look(Vector3.Forward, out var ahead) && ahead.Body is null && !SurfaceMarker.IsFloor(ahead.Collider);
 
     private Vector3? RestingPlace =>
         Rest is { } rest ? rest.Position
@@ -137,10 +139,7 @@ public sealed class PawReach : Behaviour
     /// <summary>At rest the paw is a ghost, or walking up to a thing would push it away.</summary>
     private void LetTouch(bool isReaching)
     {
-        if (_body.DetectsCollisions == isReaching)
-            return;
-
-        if (isReaching)
+        if (isReaching && !_body.DetectsCollisions)
             DrawBack();
         _body.DetectsCollisions = isReaching;
     }

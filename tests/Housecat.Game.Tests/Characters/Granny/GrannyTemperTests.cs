@@ -357,6 +357,28 @@ public sealed class GrannyTemperTests : IDisposable
     }
 
     [Theory]
+    [InlineData(true, 0.15f, false)]
+    [InlineData(false, 0.15f, false)]
+    [InlineData(true, 0.8f, true)]
+    public void At_her_toes_the_cat_meows_as_often_as_it_likes_but_claws_hurt_and_enrage_her(
+        bool isLookingUp,
+        float seconds,
+        bool isScratch
+    )
+    {
+        _game.AwaitPhoneCall();
+        var body = _game.Module<ActorRagdoll>().Rig;
+        var toes = body.Pelvis.Position.WithY(0) + Vector3.Back * 0.25f;
+        _game.Player.StandAt(toes + Vector3.Back * 0.1f).LookAt(isLookingUp ? body.Head.Position : toes).Wait(1);
+
+        for (var i = 0; i < 4 && _game.Doing != "Chase"; i++)
+            _game.Player.Squeeze(seconds).Wait(0.3f);
+
+        Assert.Equal(isScratch, _game.Module<FeltBlows>().JumpedAt > 0);
+        Assert.Equal(isScratch ? "Chase" : "Phone", _game.Doing);
+    }
+
+    [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public void A_swipe_at_her_skirt_makes_her_start_and_look_at_the_cat_but_not_chase_it(bool isSeated)
