@@ -99,13 +99,12 @@ public sealed class PawControls : Behaviour
     /// <summary>A mere tap with an empty paw flicks its trigger, which is what the cat meows on.</summary>
     private void LetGo()
     {
-        var isTap = IsForClaws && _heldFor < LongestTap;
+        if (IsForClaws && _heldFor < LongestTap)
+        {
+            Poser.StartTriggerAction();
+            Poser.StopTriggerAction();
+        }
         Relax();
-        if (!isTap)
-            return;
-
-        Poser.StartTriggerAction();
-        Poser.StopTriggerAction();
     }
 
     private void Relax()
