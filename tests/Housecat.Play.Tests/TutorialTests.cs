@@ -79,6 +79,19 @@ public sealed class TutorialTests : IDisposable
     }
 
     [Fact]
+    public void A_lid_that_is_swiped_off_the_snack_leaves_it_where_it_lies()
+    {
+        using var game = TestGame.In(SceneType.TutorialScene, _folder);
+        var (lid, snack) = (game.Scene.Require<LidLessonHintTag>(), game.Scene.Require<FishLessonHintTag>());
+        var board = snack.Transform.Position;
+
+        game.Player.StandBy(lid, 0.6f).LookAt(lid).Hit().Wait(1);
+
+        Assert.True(Vector3.Distance(lid.Transform.Position, board) > 0.25f);
+        Assert.Equal(0, Vector3.Distance(snack.Transform.Position, board), 0.02f);
+    }
+
+    [Fact]
     public void A_player_who_comes_back_finds_the_passed_gates_open_and_the_next_one_shut()
     {
         using (var game = TestGame.In(SceneType.TutorialScene, _folder))

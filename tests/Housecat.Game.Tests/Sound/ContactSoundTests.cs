@@ -101,7 +101,11 @@ public class ContactSoundTests
     [InlineData(0.1f, false, true)]
     [InlineData(0.5f, false, false)]
     [InlineData(0.1f, true, false)]
-    public void A_tap_of_the_claws_button_meows_and_a_popup_silences_the_button(float held, bool hasPopup, bool meows)
+    public void A_tap_of_the_claws_button_only_meows_and_a_popup_silences_the_button(
+        float held,
+        bool hasPopup,
+        bool meows
+    )
     {
         using var game = new CatGame(_ => { });
         var (meowCount, clawCount) = (0, 0);
@@ -112,7 +116,7 @@ public class ContactSoundTests
 
         game.Player.Squeeze(held).Wait(1);
 
-        Assert.Equal((meows ? 1 : 0, hasPopup ? 0 : 1), (meowCount, clawCount));
+        Assert.Equal((meows ? 1 : 0, hasPopup || meows ? 0 : 1), (meowCount, clawCount));
     }
 
     private sealed class Claw : IScratchingClaw

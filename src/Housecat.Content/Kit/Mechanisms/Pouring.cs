@@ -21,6 +21,9 @@ public static class Pouring
 {
     private const int RimPoints = 8;
 
+    /// <summary>Metres. What runs over is seen outside the vessel, and not in its side.</summary>
+    private const float Wall = 0.008f;
+
     /// <summary>What a stream or a jet lands on.</summary>
     public static LayerMask Wettable => GameLayers.SceneryAndProps.With(GameLayers.Socketed) | GameLayers.Characters;
 
@@ -40,6 +43,14 @@ public static class Pouring
         var body = Shapes.Lathe([(0, bottomY), (bottomRadius, bottomY), (rimRadius, rimY), (0, rimY)], sides: 16);
         var volume = vessel.AddVolume(body, LiquidMaterials.Poured(liquid));
         var stream = vessel.AddStream("Stream", new(0, rimY, rimRadius), Quaternion.Identity, liquid);
+        var overflow = Spray(
+            vessel.Point("Overflow", Vector3.Up * rimY, Emitters.Upwards),
+            liquid,
+            rate: 50,
+            speed: 0.35f,
+            size: 0.011f
+        );
+        overflow.Shape = EmitterShape.Ring(rimRadius + Wall);
         return vessel.With(
             new LiquidContainer
             {
@@ -51,14 +62,7 @@ public static class Pouring
                 _bottomPoints = Ring("Bottom", bottomRadius, bottomY),
                 _bubbles = Bubbles("Bubbles", 0.01f),
                 _boilingBubbles = Bubbles("Boiling", 0.028f),
-                _overFlow = Spray(
-                    vessel.Point("Overflow", Vector3.Up * rimY, Emitters.Upwards),
-                    liquid,
-                    rate: 50,
-                    speed: 0.7f,
-                    size: 0.011f,
-                    spread: 80
-                ),
+                _overFlow = overflow,
                 _bigSplash = vessel.Burst(
                     "Spill",
                     ParticleLook.Drop,

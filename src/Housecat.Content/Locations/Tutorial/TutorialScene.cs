@@ -6,6 +6,7 @@ using Housecat.Content.Props;
 using Housecat.Content.Tags;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Application.Physics;
 using Housecat.Game.Application.Scenes;
 using Housecat.Game.Hud.Menus;
 using Housecat.Game.Props.Doors;
@@ -164,8 +165,9 @@ public sealed class TutorialScene
     {
         Teach(LessonClips.FishLesson, "Lift the lid, and\nwalk into the fish!");
         var top = room.Place(SchoolThings.ServingBoard(), (2.7f, 1.7f)).Top;
-        // The lid may knock it to the floor.
-        top.Put(Fishes.Sardine().EasyToBite()).Tagged<FishLessonHintTag>();
+        var fish = top.Put(Fishes.Sardine().EasyToBite()).Tagged<FishLessonHintTag>();
+        // However the lid is swiped off it, it stays where it lies.
+        (fish.Rigidbody.Mass, fish.Rigidbody.ExcludedLayers) = (20, LayerMask.Of(GameLayers.Dynamic));
         top.Put(SchoolThings.Lid()).Tagged<LidLessonHintTag>();
         room.Zone(AreaZoneType.TutorialFishTrigger, new(2.7f, 0.2f, 1.7f), new(0.6f));
 

@@ -4,6 +4,9 @@ using Housecat.Content.Kit.Painting;
 using Housecat.Content.Tags;
 using Housecat.Engine.Graphics.Textures;
 using Housecat.Engine.Maths;
+using Housecat.Engine.Physics.Articulations;
+using Housecat.Engine.Scenes;
+using Housecat.Game.Application.Physics;
 using Housecat.Game.Sound.Contacts;
 using Housecat.Game.World.Surfaces;
 using static Housecat.Content.Kit.Modelling.Shapes;
@@ -40,6 +43,9 @@ public static class WallArt
                 }
             );
         painting.Marker.InteractionObject = InteractionObject.Paint;
+
+        // Only a paw tilts it, and not a cat that jumps past, or what is thrown: those are no touches.
+        painting.Get<ArticulationBody>().ExcludedLayers = LayerMask.Of(GameLayers.LocomotionBody, GameLayers.Dynamic);
         painting.Tagged<AudioPlayerDynamic>().Tagged<PaintTag>();
         return nail;
     }

@@ -27,7 +27,7 @@ public sealed class PawControls : Behaviour
     internal PlayerAnimator _animator;
 
     private PCInputListener _inputListener;
-    private Use _use;
+    private bool _isInUse;
     private float _pressedAt;
     private float _heldFor;
 
@@ -36,24 +36,23 @@ public sealed class PawControls : Behaviour
     /// </summary>
     private bool _wasPawEmpty;
 
-    private enum Use
-    {
-        None,
-        Squeeze,
-        Claws,
-    }
-
     private PawStatePoser Poser => _paw.PawStatePoser;
+
+    private bool IsSqueezing => Poser.TriggerValue > 0f;
+
+    private bool IsForClaws => _isInUse && !IsSqueezing && !_paw.IsGrabbing;
+
+    private bool AreClawsOut => Poser.CurrentClawState == ClawState.Open;
 
     private bool IsInControl => _animator.Enabled && Time.DeltaTime > 0f && !Input.IsDialogOpen;
 
-    private bool IsSqueezeTooShort => _use == Use.Squeeze && _paw.IsGrabbing && Time.Now - _pressedAt < ShortestSqueeze;
+    private bool IsSqueezeTooShort => IsSqueezing && _paw.IsGrabbing && Time.Now - _pressedAt < ShortestSqueeze;
 
     /// <summary>
     /// A click at a sofa scratches it once: nobody who sees claws beside that button expects only a meow.
     /// </summary>
     private bool IsStrokeUnfinished =>
-        _use == Use.Claws && Time.Now - _pressedAt < ClawStrokes.FirstStrokeTime && _reach.IsAtFurniture;
+        AreClawsOut && Time.Now - _pressedAt < ClawStrokes.FirstStrokeTime && _reach.IsAtFurniture;
 
     public void Construct(PCInputListener inputListener) => _inputListener = inputListener;
 
@@ -67,12 +66,12 @@ public sealed class PawControls : Behaviour
 
     protected override void OnFrame()
     {
-        if (_use == Use.None && IsInControl && Input.WasPressed(KeyBindings.Claws))
+        if (!_isInUse && IsInControl && Input.WasPressed(KeyBindings.Claws))
             Press();
         else if (!_animator.Enabled || Input.IsDialogOpen)
             Relax();
         else if (Input.IsHeld(KeyBindings.Claws))
-            _heldFor = Time.Now - _pressedAt;
+            Hold();
         else if (!IsSqueezeTooShort && !IsStrokeUnfinished)
             LetGo();
     }
@@ -81,37 +80,43 @@ public sealed class PawControls : Behaviour
 
     private void Press()
     {
-        _use = _paw.IsGrabbing ? Use.Squeeze : Use.Claws;
-        (_pressedAt, _heldFor) = (Time.Now, 0f);
+        (_isInUse, _pressedAt, _heldFor) = (true, Time.Now, 0f);
         Poser.StartGripAction();
-        if (_use == Use.Squeeze)
+        if (_paw.IsGrabbing)
             Poser.StartTriggerAction();
-        else
+        else if (_reach.IsAtFurniture)
+            Poser.OpenClaw();
+    }
+
+    /// <summary>Until it is no tap any more, nobody and nothing that can move feels a claw.</summary>
+    private void Hold()
+    {
+        _heldFor = Time.Now - _pressedAt;
+        if (IsForClaws && !AreClawsOut && _heldFor >= LongestTap)
             Poser.OpenClaw();
     }
 
     /// <summary>A mere tap with an empty paw flicks its trigger, which is what the cat meows on.</summary>
     private void LetGo()
     {
-        var isTap = _use == Use.Claws && !_paw.IsGrabbing && _heldFor < LongestTap;
+        if (IsForClaws && _heldFor < LongestTap)
+        {
+            Poser.StartTriggerAction();
+            Poser.StopTriggerAction();
+        }
         Relax();
-        if (!isTap)
-            return;
-
-        Poser.StartTriggerAction();
-        Poser.StopTriggerAction();
     }
 
     private void Relax()
     {
-        (var use, _use) = (_use, Use.None);
-        if (use == Use.None)
+        if (!_isInUse)
             return;
 
+        _isInUse = false;
         Poser.StopGripAction();
-        if (use == Use.Squeeze)
+        if (IsSqueezing)
             Poser.StopTriggerAction();
-        else
+        if (AreClawsOut)
             Poser.CloseClaw();
     }
 

@@ -2,6 +2,7 @@ using Housecat.Engine.Animation.Rigs;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Application.Physics;
 using Housecat.Game.Cat.PlayerInput;
 
 namespace Housecat.Game.Cat.Paws;
@@ -38,6 +39,9 @@ public sealed class PawReach : Behaviour
     private const float FarthestLeft = 0.3f;
     private const float FarthestRight = 0.5f;
     private const float Highest = 0.2f;
+
+    /// <summary>Metres from people within which a click is a meow, and scratches no furniture.</summary>
+    private const float Elbowroom = 0.25f;
 
     // Metres: half a paw, and how far one may be dragged from where it shows before its hook slips.
     private const float Thickness = 0.03f;
@@ -76,7 +80,10 @@ public sealed class PawReach : Behaviour
     /// <summary>What the paw lies on while its claws are in: a stick that the cat steers by.</summary>
     internal Transform? Rest { get; set; }
 
-    public bool IsAtFurniture => Look(Vector3.Forward, out var ahead) && ahead.Body is null;
+    public bool IsAtFurniture =>
+        Look(Vector3.Forward, out var ahead)
+        && ahead.Body is null
+        && !Physics.CheckSphere(ahead.Point, Elbowroom, GameLayers.Characters);
 
     private Vector3? RestingPlace =>
         Rest is { } rest ? rest.Position
@@ -137,10 +144,7 @@ public sealed class PawReach : Behaviour
     /// <summary>At rest the paw is a ghost, or walking up to a thing would push it away.</summary>
     private void LetTouch(bool isReaching)
     {
-        if (_body.DetectsCollisions == isReaching)
-            return;
-
-        if (isReaching)
+        if (isReaching && !_body.DetectsCollisions)
             DrawBack();
         _body.DetectsCollisions = isReaching;
     }
@@ -155,12 +159,10 @@ public sealed class PawReach : Behaviour
 
     private void Steady(bool isClawing)
     {
-        if (_body.HasAutomaticInertia != isClawing)
-            return;
-        if (isClawing)
-            _body.InertiaTensor = Steadiness;
-        else
+        if (!isClawing)
             _body.ResetInertiaTensor();
+        else if (_body.HasAutomaticInertia)
+            _body.InertiaTensor = Steadiness;
     }
 
     /// <summary>Moves the visible paw, and its body after it.</summary>

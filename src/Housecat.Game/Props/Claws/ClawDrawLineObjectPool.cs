@@ -17,7 +17,6 @@ public sealed class ClawDrawLineObjectPool : RingPool<LineRenderer>
     public LineRenderer GetDrawLine() => Take();
 
     /// <summary>Removes the scratches that touch a thing, which would stay in the air once it is gone.</summary>
-    /// <param name="box">Where it collides.</param>
     public void EraseWithin(Bounds box)
     {
         box.Size += new Vector3(2f * ClawLineDrawer.Bulge);

@@ -111,9 +111,7 @@ public sealed class ClawLineDrawer : Behaviour, IScratchingClaw
     {
         if (_lineRenderer is null)
         {
-            _lineRenderer = _clawDrawLineObjectPool.GetDrawLine();
-            _lineRenderer.Points.Clear();
-            _lineRenderer.Points.Add(_previousPosition = point);
+            BeginStroke(point);
             OnStartDrawLine?.Invoke();
             _checkDrawLineCoroutine = After(
                 SecondsToCount,
@@ -129,31 +127,23 @@ public sealed class ClawLineDrawer : Behaviour, IScratchingClaw
         if (distance > WidestCrack && MathF.Abs(Vector3.Dot(step, hit.Normal)) > distance * SteepestStep)
         {
             BeginStroke(point);
-            _previousPosition = point;
             return;
         }
 
-        BeginStrokeAtBend(step);
+        if (
+            _lineRenderer!.Points is [.., var before, var bend]
+            && Vector3.Dot(step.Normalized, (bend - before).Normalized) <= SharpestBend
+        )
+            BeginStroke(bend);
         _lineRenderer.Points.Add(_previousPosition = point);
         OnDrawing?.Invoke(hit.Collider, distance);
-    }
-
-    private void BeginStrokeAtBend(Vector3 step)
-    {
-        if (
-            _lineRenderer!.Points is not [.., var before, var bend]
-            || Vector3.Dot(step.Normalized, (bend - before).Normalized) > SharpestBend
-        )
-            return;
-
-        BeginStroke(bend);
     }
 
     private void BeginStroke(Vector3 start)
     {
         _lineRenderer = _clawDrawLineObjectPool.GetDrawLine();
         _lineRenderer.Points.Clear();
-        _lineRenderer.Points.Add(start);
+        _lineRenderer.Points.Add(_previousPosition = start);
     }
 
     private void EndLine()

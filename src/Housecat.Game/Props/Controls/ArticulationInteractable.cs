@@ -67,6 +67,8 @@ public sealed class ArticulationInteractable : DrivenInteractable
     /// <summary>It collides with nothing on the way, so that it can't sweep the cat aside.</summary>
     protected override IWaitable Begin()
     {
+        // Claws, or what was done before, may have moved it since.
+        IsPressed = MathF.Abs(Drive.Target - targetValue) < MathF.Abs(Drive.Target - defaultValue);
         Flip();
         EnableColliders(false);
         return Tweens

@@ -3,6 +3,7 @@ using Housecat.Engine.Particles;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
 using Housecat.Engine.Tweening;
+using Housecat.Game.Props.Claws;
 
 namespace Housecat.Game.Props.Doors;
 
@@ -48,9 +49,11 @@ public sealed class KillableDoorPart : Behaviour
     private MeshRenderer? mainRenderer;
     private KillableDoor door;
 
+    private ClawDrawLineObjectPool? Scratches => field ??= Scene.Find<ClawDrawLineObjectPool>();
+
     public void Hit(int hitStrength)
     {
-        ShowFragments();
+        ShowFragments(true);
         foreach (var fragment in FragmentsGoneAt(hitStrength))
             if (hidingProcess.Add(fragment))
                 SendFlying(fragment);
@@ -59,7 +62,7 @@ public sealed class KillableDoorPart : Behaviour
     /// <summary>Shows the piece as it is when the door is down.</summary>
     public void ImmediateHide()
     {
-        ShowFragments();
+        ShowFragments(true);
         foreach (var fragment in FragmentsGoneAt(int.MaxValue))
             fragment.SceneObject.SetActive(false);
     }
@@ -68,24 +71,23 @@ public sealed class KillableDoorPart : Behaviour
     {
         mainRenderer = Get<MeshRenderer>();
         door = GetInParent<KillableDoor>()!;
-        if (disablePartsAtStart)
-            foreach (var fragment in partRenderers)
-                fragment.Enabled = false;
+        ShowFragments(false);
     }
 
     private List<MeshRenderer> FragmentsGoneAt(int step) =>
         hitProgress.Count == 0 ? [] : hitProgress[Math.Clamp(step, 0, hitProgress.Count - 1)].hittMeshRenderers;
 
-    private void ShowFragments()
+    private void ShowFragments(bool areShown)
     {
-        mainRenderer?.Enabled = false;
+        mainRenderer?.Enabled = !areShown;
         if (disablePartsAtStart)
             foreach (var fragment in partRenderers)
-                fragment.Enabled = true;
+                fragment.Enabled = areShown;
     }
 
     private void SendFlying(MeshRenderer look)
     {
+        Scratches?.EraseWithin(look.Bounds);
         var fragment = look.SceneObject;
         fragment.Transform.SetParent(null);
         var bounds = look.Mesh!.Bounds;

@@ -13,14 +13,12 @@ public sealed class CappedBox : Behaviour
     /// <summary>Those that it starts with; others join as they drop in.</summary>
     internal List<Pellet> _pellets = [];
 
-    private BoxCollider _inside;
+    private BoxCollider Inside => field ??= Array.Find(GetAll<BoxCollider>(), box => box.IsTrigger)!;
 
     public void OnCapAttached(ArticulationAttacher attacher)
     {
         // The cap's own push may have shaken one out of the trigger's count.
-        foreach (var pellet in Scene.FindAll<Pellet>())
-            if (IsInside(pellet) && !_pellets.Contains(pellet))
-                _pellets.Add(pellet);
+        _pellets = [.. _pellets.Union(Scene.FindAll<Pellet>().Where(IsInside))];
         foreach (var pellet in _pellets)
         {
             pellet.ObjectActivityController.IsCatNearby = false;
@@ -41,8 +39,6 @@ public sealed class CappedBox : Behaviour
             pellet.ObjectActivityController.ActivateObject();
         }
     }
-
-    protected override void OnWake() => _inside = Array.Find(GetAll<BoxCollider>(), box => box.IsTrigger)!;
 
     protected override void OnStart() => OnCapAttached(_capAttacher);
 
@@ -65,6 +61,10 @@ public sealed class CappedBox : Behaviour
         pellet.IsInBox = true;
         if (!_pellets.Contains(pellet))
             _pellets.Add(pellet);
+
+        // It dropped in as the cap went on.
+        if (_capAttacher.IsKeyAttached)
+            OnCapAttached(_capAttacher);
     }
 
     protected override void OnTriggerExit(Collider other)
@@ -74,5 +74,5 @@ public sealed class CappedBox : Behaviour
     }
 
     private bool IsInside(Pellet pellet) =>
-        new Bounds(_inside.Centre, _inside.Size).Contains(Transform.InverseTransformPoint(pellet.Transform.Position));
+        new Bounds(Inside.Centre, Inside.Size).Contains(Transform.InverseTransformPoint(pellet.Transform.Position));
 }

@@ -357,6 +357,39 @@ public sealed class GrannyTemperTests : IDisposable
     }
 
     [Theory]
+    [InlineData("Her face", 0.15f, false)]
+    [InlineData("Her toes", 0.15f, false)]
+    [InlineData("The sofa between her shins", 0.15f, false)]
+    [InlineData("Her face", 0.8f, true)]
+    public void At_her_toes_the_cat_meows_as_often_as_it_likes_but_claws_hurt_and_enrage_her(
+        string target,
+        float seconds,
+        bool isScratch
+    )
+    {
+        if (target.Contains("sofa"))
+            _game.RunUntil(() => _game.Knows(Seated), withinSeconds: 8);
+        else
+            _game.AwaitPhoneCall();
+        _game.RunSeconds(3);
+        var (body, doing) = (_game.Module<ActorRagdoll>().Rig, _game.Doing);
+        var middle = body.Pelvis.Position.WithY(0);
+        var (feet, seen) = target switch
+        {
+            "Her face" => (Vector3.Back * 0.35f, body.Head.Position),
+            "Her toes" => (Vector3.Back * 0.35f, middle + Vector3.Back * 0.25f),
+            _ => (Vector3.Forward * 0.8f, middle + new Vector3(0, 0.35f, 0.2f)),
+        };
+        _game.Player.StandAt(middle + feet).LookAt(seen).Wait(1);
+
+        for (var i = 0; i < 4 && _game.Doing != "Chase"; i++)
+            _game.Player.Squeeze(seconds).Wait(0.3f);
+
+        Assert.Equal(isScratch, _game.Module<FeltBlows>().JumpedAt > 0);
+        Assert.Equal(isScratch ? "Chase" : doing, _game.Doing);
+    }
+
+    [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public void A_swipe_at_her_skirt_makes_her_start_and_look_at_the_cat_but_not_chase_it(bool isSeated)

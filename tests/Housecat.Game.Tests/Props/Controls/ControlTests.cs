@@ -87,7 +87,7 @@ public sealed class ControlTests
     }
 
     [Fact]
-    public void A_lever_is_thrown_and_thrown_back()
+    public void A_lever_is_thrown_and_thrown_back_whatever_has_moved_it_since()
     {
         var lever = new Lever();
         var handle = new ArticulationInteractable
@@ -104,6 +104,11 @@ public sealed class ControlTests
         Assert.Equal(1, lever._stateIndex);
 
         game.Player.Interact();
+        Assert.Equal(0, lever._stateIndex);
+
+        // As when a task that is done sets it, or claws throw it.
+        lever.ChangeStateController(1);
+        game.Player.Wait(0.5f).Interact();
         Assert.Equal(0, lever._stateIndex);
     }
 

@@ -213,7 +213,13 @@ public sealed class DishTests
         Assert.Equal(4, game.Scene.FindAll<Pellet>().Count(pellet => pellet.IsInBox));
 
         var tin = game.Thing("Tin");
-        game.Player.StandBy(tin.SceneObject).LookAt(tin.Transform.Position + Vector3.UnitY * 0.11f).Interact().Wait(1);
+        var last = game.Scene.FindAll<Pellet>()[0];
+        last.Transform.Position = new(2, 0.1f, 2);
+        game.Player.StandBy(tin.SceneObject).LookAt(tin.Transform.Position + Vector3.UnitY * 0.11f).Press(Key.E);
+        game.RunUntil(() => game.Scene.FindAll<Pellet>().Length == 1, withinSeconds: 2);
+
+        last.Transform.Position = tin.Transform.Position + Vector3.UnitY * 0.05f;
+        game.RunSeconds(1);
         Assert.Empty(game.Scene.FindAll<Pellet>());
     }
 

@@ -5,6 +5,7 @@ using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Props.Claws;
 using Housecat.Game.Props.Doors;
 
 namespace Housecat.Game.Tests.Props;
@@ -44,7 +45,7 @@ public sealed class BatteredDoorTests
     }
 
     [Fact]
-    public void The_hammer_fells_a_door_at_the_first_blow()
+    public void The_hammer_fells_a_door_at_the_first_blow_and_its_scratches_go_with_it()
     {
         using var game = new Bench(
             () => BatteredDoors.Boarded().With(door => BatteredDoors.Hammer().Under(door, Vector3.Back)),
@@ -52,10 +53,14 @@ public sealed class BatteredDoorTests
         );
         var door = game.Find<KillableDoor>();
         door.CanBeHitted = true;
+        var scratches = game.Find<ClawDrawLineObjectPool>()._lineRenderers;
+        game.Player.StandBy(door).LookAt(door.Transform.Position + Vector3.Up * 0.5f).Squeeze(1);
+        Assert.Contains(scratches, line => line.Points.Count > 0);
 
         ThrowAt(game, game.Find<KitchenHummer>(), door);
 
         Assert.False(door.Colliders[0].Enabled);
+        Assert.All(scratches, line => Assert.Empty(line.Points));
     }
 
     private static void ThrowAt(Bench game, Component missile, Component target) =>
