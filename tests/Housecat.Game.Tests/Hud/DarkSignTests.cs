@@ -11,15 +11,17 @@ namespace Housecat.Game.Tests.Hud;
 
 public sealed class DarkSignTests
 {
-    [Fact]
-    public void A_cat_that_drops_off_in_its_basket_is_seen_asleep()
+    [Theory]
+    [InlineData(0.6f)]
+    [InlineData(0.24f)]
+    public void A_cat_that_drops_off_on_its_baskets_cushion_or_rim_is_seen_asleep(float z)
     {
         using var game = new CatGame(scene =>
             scene.Put(CatThings.Basket().SleepCushion(wakesIn: SceneType.GrannyHouseScene), 0, 0, 0.6f)
         );
         var (basket, sign) = (game.Scene, game.Scene.Require<DarkSign>());
 
-        game.Player.LookAt(game.Scene.FindNamed("Cushion")!);
+        game.Player.LookAt(new Vector3(0, 0.08f, z));
         game.Input.Press(Key.E);
         game.RunUntil(() => sign._asleep.SceneObject.IsActiveSelf, withinSeconds: 6);
 

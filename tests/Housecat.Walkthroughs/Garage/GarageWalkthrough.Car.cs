@@ -55,7 +55,7 @@ internal sealed partial class GarageWalkthrough
     private void PumpTyre(QuestTask task)
     {
         Take(The<WheelTag>()).StandAt(In("Bay", 7.4f, 1)).Interact(Thing("Wheel mount")).Wait(0.6f);
-        Repeat(task, times: 12, () => Player.StandAt(In("Bay", 6.92f, 0.85f)), () => Use("Pump button"));
+        Repeat(task, times: 12, () => Player.StandAt(In("Bay", 6.68f, 0.85f)), () => Use("Pump button"));
     }
 
     private void BoltWheel()

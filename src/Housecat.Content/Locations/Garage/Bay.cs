@@ -73,8 +73,9 @@ internal static partial class Bay
             1.5f,
             height: 1.45f
         );
-        room.West.Place(Boxes.Carton(), 1.05f).Top.Put(Canisters.Oiler(Palette.Leaf));
-        room.Place(Canisters.OilDrum(Palette.Leaf), (0.4f, 0.38f), turn: 180);
+        // No gap round the drum: things that fly down the stairs end here.
+        room.West.Place(Boxes.Carton(), 0.8f).Top.Put(Canisters.Oiler(Palette.Leaf));
+        room.Place(Canisters.OilDrum(Palette.Leaf), (0.28f, 0.28f), turn: 180);
 
         room.Place(Canisters.OilDrum(Palette.Tomato), (1.35f, 7)).Top.Put(Canisters.Oiler(Palette.Mustard));
         room.Place(Boxes.Crate(), (0.7f, 7.1f));

@@ -93,8 +93,8 @@ internal static class WorkshopAttic
         shelves.Shelf(1).Spread(1, Ornaments.ChinaDuck(), Toys.ToyCar(Palette.Orange), Lamps.Candlestick());
         shelves.Shelf(2).Spread(1, Crockery.Vase(Palette.Teal), Clocks.Mantel());
         shelves.Top.Put(Lamps.Lantern(Palette.Tomato), x: 0.35f);
-        room.Place(Boxes.Carton(), (0.45f, 1.5f), turn: -85).Top.Put(Boxes.Parcel(), turn: 20);
-        room.Place(Boxes.Carton(0.7f, 0.85f, 0.6f), (0.45f, 0.6f), turn: -95).Top.Put(Toys.Teddy());
+        room.Place(Boxes.Carton(), (0.33f, 1.5f), turn: -85).Top.Put(Boxes.Parcel(), turn: 20);
+        room.Place(Boxes.Carton(0.7f, 0.85f, 0.6f), (0.37f, 0.6f), turn: -95).Top.Put(Toys.Teddy());
         room.Place(Boxes.Open(), (4.2f, 0.5f), turn: 170).Top.Put(CatThings.Yarn(Palette.Teal));
         room.South.Place(Storage.ChestOfDrawers(0.9f, drawers: 3, Palette.Sage), 3.2f)
             .Top.Spread(0.85f, Lamps.Table(Palette.Teal), Ornaments.Photograph());

@@ -39,11 +39,11 @@ internal static partial class Kitchen
         table.Put(Drinks.MilkBottle(), x: -0.1f, z: -0.33f);
 
         // Left as somebody got up, sideways to the table: a cat that jumps at one is stopped by its back or by the table.
-        room.Place(Seats.Chair(), (1.89f, 1.95f), turn: -10);
-        room.Place(Seats.Chair(), (3.91f, 2.05f), turn: 190);
-        room.Place(Seats.Chair(), (2.9f, 1.29f), turn: 80);
+        room.Place(Seats.Chair(), (1.86f, 1.95f), turn: -10);
+        room.Place(Seats.Chair(), (3.94f, 2.05f), turn: 190);
+        room.Place(Seats.Chair(), (2.9f, 1.23f), turn: 80);
         // A jump at the table from that side ends here.
-        room.Place(Tables.Plain(1.3f, 0.4f, height: 0.45f), (2.9f, 2.67f)).Renamed("Bench");
+        room.Place(Tables.Plain(1.3f, 0.4f, height: 0.45f), (2.9f, 2.72f)).Renamed("Bench");
     }
 
     private static void AddLarder(Room room)

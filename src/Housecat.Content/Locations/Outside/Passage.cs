@@ -10,9 +10,9 @@ internal static class Passage
 {
     public static void Furnish(Room room)
     {
-        room.Place(StreetFurniture.WheelieBin(Palette.Plum), (4, 1.2f), turn: 90).Top.Put(Boxes.Parcel(), turn: 20);
-        room.Place(StreetFurniture.WheelieBin(Palette.Cobalt), (4, 1.9f), turn: 84);
-        room.Place(Boxes.Carton(), (4, 2.65f), turn: 100).Top.Put(Crockery.Bottle(), z: -0.1f);
+        room.Place(StreetFurniture.WheelieBin(Palette.Plum), (4.07f, 1.2f), turn: 90).Top.Put(Boxes.Parcel(), turn: 20);
+        room.Place(StreetFurniture.WheelieBin(Palette.Cobalt), (4.05f, 1.9f), turn: 84);
+        room.Place(Boxes.Carton(), (4.07f, 2.65f), turn: 100).Top.Put(Crockery.Bottle(), z: -0.1f);
         room.Place(Boxes.Open(), (3.9f, 4.2f), turn: 80);
         room.Place(BlueFish.Numbered(13), new Vector3(4.15f, 0.002f, 3.4f), turn: 10);
         room.Place(Greenery.Bush(0.9f), (4.05f, 5.1f));
@@ -40,7 +40,7 @@ internal static class Passage
     private static void AddLocker(Room room)
     {
         var card = room.Place(Keys.KeyCard(), new Vector3(3.45f, 0.002f, 1.55f), turn: 25);
-        room.Place(Keys.Locker(card), (0.08f, 1.6f), turn: -90).Top.Row(2, _ => Meats.Fish(), gap: 0.02f);
+        room.Place(Keys.Locker(card), (0.02f, 1.6f), turn: -90).Top.Row(2, _ => Meats.Fish(), gap: 0.02f);
     }
 
     private static void AddDrainpipe(Room room) =>

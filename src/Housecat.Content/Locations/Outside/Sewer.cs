@@ -200,7 +200,13 @@ internal static class Sewer
         room.South.Place(Boxes.Crate(0.45f), at: 3.1f).Top.Put(Ornaments.Gnome());
         room.South.Place(Canisters.OilDrum(Palette.Teal), at: 3.7f).Top.Put(BlueFish.Numbered(15));
         room.Place(Fabrics.RoundRug(2.6f, 2, Palette.Berry, Palette.Mustard), (4.6f, 2.1f));
-        room.Place(Vaults.CoinHeap(), (4.6f, 2.1f));
+        var gold = room.Place(Vaults.CoinHeap(), (4.6f, 2.1f));
+        for (var turn = 35; turn < 360; turn += 90)
+        {
+            Strew(gold.Top, turn, away: 0.26f);
+            Strew(gold.Shelf(0), turn - 5, away: 0.41f);
+            Strew(gold.Shelf(0), turn + 25, away: 0.41f);
+        }
         room.Place(Toys.BeachBall(), (6.7f, 3));
         room.Place(Fabrics.Slipper(), (2.2f, 2.9f), turn: 40);
         room.Place(Toys.ToyCar(), (4.8f, 0.5f), turn: 110);
@@ -209,6 +215,12 @@ internal static class Sewer
         room.Place(Drains.Toadstools(), (7.15f, 1.7f));
         room.View("from the gate", from: (1, 3), towards: (5, 1.7f))
             .View("crocodile", from: (2.2f, 3.2f), towards: (0.9f, 1.3f));
+
+        static void Strew(Ledge step, float turn, float away)
+        {
+            var (sin, cos) = MathF.SinCos(turn * Scalar.DegToRad);
+            step.Put(Vaults.Coin(), cos * away, sin * away, turn);
+        }
     }
 
     private static void FurnishCulvert(Room room)

@@ -18,6 +18,9 @@ internal static class CarParts
 {
     public const float WheelRadius = 0.26f;
 
+    /// <summary>Metres from the stand's middle: whoever aims at the pump must not meet the wheel.</summary>
+    public const float PumpAt = 0.72f;
+
     public const string TyreOutline = "Tyre's outline";
     private const float RimRadius = 0.16f;
 
@@ -202,31 +205,40 @@ internal static class CarParts
             .Add(Box(0.34f, 0.18f, 0.012f, 0.004f).At(0, 0.6f, 0.063f), Palette.Charcoal)
             .Add(Card(0.32f, 0.16f).At(0, 0.69f, 0.056f), Sketch.Paint(nameof(DrawPumping), 512, 256, DrawPumping))
             .Add(Box(0.085f, 0.035f, 0.065f, 0.006f).Row(3, y: 0.09f).At(0, 0.15f, 0.1f), Palette.Charcoal)
-            .Solid(Box(0.22f, 0.09f, 0.36f, 0.02f).At(0.48f, z: -0.04f), Patterns.Enamel(Palette.Slate))
-            .Add(Box(0.17f, 0.008f, 0.1f, 0.003f).At(0.48f, 0.088f, -0.13f), Palette.Charcoal)
-            .Solid(Cylinder(0.08f, 0.36f, 0.03f, sides: 28).At(0.48f, 0.09f, 0.07f), Patterns.Enamel(Palette.Cobalt))
-            .Add(Cylinder(0.0815f, 0.07f, sides: 28).At(0.48f, 0.24f, 0.07f), Palette.Cream)
-            .Add(Torus(0.081f, 0.006f, sides: 28).Row(2, y: 0.28f).At(0.48f, 0.27f, 0.07f), Palette.Silver)
+            .Solid(Box(0.22f, 0.09f, 0.36f, 0.02f).At(PumpAt, z: -0.04f), Patterns.Enamel(Palette.Slate))
+            .Add(Box(0.17f, 0.008f, 0.1f, 0.003f).At(PumpAt, 0.088f, -0.13f), Palette.Charcoal)
+            .Solid(Cylinder(0.08f, 0.36f, 0.03f, sides: 28).At(PumpAt, 0.09f, 0.07f), Patterns.Enamel(Palette.Cobalt))
+            .Add(Cylinder(0.0815f, 0.07f, sides: 28).At(PumpAt, 0.24f, 0.07f), Palette.Cream)
+            .Add(Torus(0.081f, 0.006f, sides: 28).Row(2, y: 0.28f).At(PumpAt, 0.27f, 0.07f), Palette.Silver)
+            .Add(
+                Tube(
+                        [
+                            (0.06f, 0.335f, 0.1f),
+                            (0.116f, 0.348f, 0.1f),
+                            (0.15f, 0.308f, 0.1f),
+                            (0.15f, 0.212f, 0.1f),
+                            (0.116f, 0.172f, 0.1f),
+                            (0.06f, 0.182f, 0.1f),
+                        ],
+                        0.01f,
+                        sides: 8
+                    )
+                    .At(x: PumpAt),
+                Palette.Silver
+            )
+            .Add(Cylinder(0.075f, 0.04f, 0.008f).Facing().At(PumpAt, 0.52f, 0.07f), Palette.Brass)
+            .Add(Disc(0.064f).Facing().At(PumpAt, 0.52f, 0.028f), Palette.China)
+            .Add(Block(0.004f, 0.003f, 0.012f).At(z: 0.052f).Around(8).Facing().At(PumpAt, 0.52f, 0.028f), Palette.Ink)
             .Add(
                 Tube(
                     [
-                        (0.54f, 0.335f, 0.1f),
-                        (0.596f, 0.348f, 0.1f),
-                        (0.63f, 0.308f, 0.1f),
-                        (0.63f, 0.212f, 0.1f),
-                        (0.596f, 0.172f, 0.1f),
-                        (0.54f, 0.182f, 0.1f),
+                        (PumpAt - 0.06f, 0.16f, 0.08f),
+                        (PumpAt - 0.2f, 0.05f, 0.12f),
+                        (0.14f, 0.1f, 0.12f),
+                        (0.04f, 0.3f, 0.1f),
                     ],
-                    0.01f,
-                    sides: 8
+                    0.012f
                 ),
-                Palette.Silver
-            )
-            .Add(Cylinder(0.075f, 0.04f, 0.008f).Facing().At(0.48f, 0.52f, 0.07f), Palette.Brass)
-            .Add(Disc(0.064f).Facing().At(0.48f, 0.52f, 0.028f), Palette.China)
-            .Add(Block(0.004f, 0.003f, 0.012f).At(z: 0.052f).Around(8).Facing().At(0.48f, 0.52f, 0.028f), Palette.Ink)
-            .Add(
-                Tube([(0.42f, 0.16f, 0.08f), (0.3f, 0.05f, 0.12f), (0.14f, 0.1f, 0.12f), (0.04f, 0.3f, 0.1f)], 0.012f),
                 Palette.Tomato
             )
             .Glossy();

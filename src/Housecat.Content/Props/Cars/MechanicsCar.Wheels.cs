@@ -82,11 +82,11 @@ public sealed partial class MechanicsCar
         Wheel.With(new AttacherHologram { hologramObject = WheelGhost(socket), _attacher = socket });
 
         var flat = Wheel.SceneObject.GetInChildren<BoxCollider>()!;
-        var needle = Pump.Part("Needle", CarParts.Needle(0.055f), new(0.48f, 0.52f, 0.02f));
+        var needle = Pump.Part("Needle", CarParts.Needle(0.055f), new(CarParts.PumpAt, 0.52f, 0.02f));
         var button = Pump.SilentButton(
             "Pump button",
             ControlLooks.Button(Palette.Tomato, radius: 0.06f),
-            new(0.48f, 0.12f, -0.12f),
+            new(CarParts.PumpAt, 0.12f, -0.12f),
             depth: 0.02f
         );
         button.Tagged<PumpHintTag>();

@@ -38,6 +38,8 @@ public static class ParkedCars
             .Add(Block(1.16f, 0.045f, Side * 2 + 0.03f).At(y: 0.235f), Patterns.Chrome)
             .Add(Box(0.13f, 0.028f, Side * 2 + 0.05f, 0.01f).Row(2, x: 0.56f).At(0.16f, 0.59f), Patterns.Chrome)
             .Add(Block(2.6f, 0.02f, Side * 2 + 0.012f).At(y: 0.66f), Palette.Cream)
+            // What rolls under it stays within reach.
+            .Solid(Block(2.6f, Floor, 0.5f))
             // Wheels.
             .Solid(Block(0.48f, 0.48f, 0.2f).Centred().AtCorners(0.92f, 0.6f).At(y: 0.27f))
             .Add(

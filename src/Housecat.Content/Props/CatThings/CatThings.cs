@@ -94,12 +94,14 @@ public static class CatThings
                         Patterns.Carpet(cloth ?? Palette.Berry)
                     )
                     .Add(Blob(0.56f, 0.1f, 0.56f, squareness: 0.2f).At(y: 0.04f), Patterns.Carpet(Palette.Cream))
-                    .Solid(Block(0.6f, 0.045f, 0.6f))
-                    // The high back. In front the cat steps over the rim.
+                    .Solid(Block(0.72f, 0.09f, 0.5f))
+                    .Solid(Block(0.5f, 0.09f, 0.72f))
+                    // The rim, with its high back. The cat steps over it elsewhere.
+                    .Solid(Block(0.1f, 0.14f, 0.4f).At(x: 0.31f).Paired())
                     .Solid(Block(0.4f, 0.18f, 0.1f).At(z: 0.31f))
             )
             .Fixed(SurfaceMaterial.Fabric)
-            .WithLedge(0.045f);
+            .WithLedge(0.09f);
 
     /// <summary>A little bed with bars. Its head is at the back, and its front is open.</summary>
     public static Prop Cot(Colour? cloth = null)

@@ -18,6 +18,8 @@ public static class Beds
         var wood = Patterns.Wood(Palette.Oak);
         var model = new Model()
             .Add(Box(width, 0.12f, Length).At(y: 0.2f), wood)
+            // A chest for the linen: nothing gets under it, out of reach.
+            .Solid(Block(width - 0.16f, 0.2f, Length - 0.1f), wood)
             .Add(Box(width - 0.06f, 0.2f, Length - 0.08f, round: 0.06f).At(y: Height - 0.22f), Palette.China)
             .Add(
                 Box(width + 0.06f, 0.27f, Length * 0.68f, round: 0.08f).At(0, Height - 0.27f, -0.28f),

@@ -139,6 +139,8 @@ public static class Seats
         var arm = inner / 2 + 0.08f;
         var model = new Model()
             .Add(Fittings.BunFoot(Feet + 0.01f).AtCorners(arm - 0.02f, 0.32f), Palette.Walnut)
+            // Set back, so that nothing slides under it out of reach.
+            .Solid(Block(inner + 0.1f, Feet, 0.6f), cloth.Darker(0.4f))
             .Add(Box(inner + 0.2f, 0.22f, 0.78f, round: 0.04f).At(y: Feet), cloth.Darker(0.1f))
             .Solid(Block(inner, Height - Feet, 0.82f).At(y: Feet))
             .Solid(Box(inner + 0.2f, backHeight - Feet, 0.2f, round: 0.09f).At(0, Feet, 0.32f))

@@ -47,14 +47,7 @@ public static class Storage
                     .At(0.458f, 0.23f)
                     .Paired(),
                 Palette.Oak
-            )
-            .Add(
-                Extrusion(Contours.RoundedRectangle(0.08f, 0.1f, 0.018f), 0.016f, bevel: 0.003f).At(0, 0.3f, -0.236f),
-                Palette.Brass.Glossy()
-            )
-            .Add(Extrusion(Contours.RoundedRectangle(0.03f, 0.06f, 0.01f), 0.01f).At(0, 0.335f, -0.245f), Palette.Oak)
-            .Add(Disc(0.007f, sides: 12).Facing().At(0, 0.286f, -0.2445f), Palette.Ink)
-            .Add(Block(0.005f, 0.018f, 0.0005f).At(0, 0.268f, -0.2445f), Palette.Ink);
+            );
         if (hasTravelled)
             model.Add(
                 Card(0.42f, 0.21f).At(0, 0.15f, -0.2315f),

@@ -21,7 +21,8 @@ public static class Tables
         var check = Patterns.Gingham(cloth ?? Palette.Tomato);
         var hem = (cloth ?? Palette.Tomato).Lighter(0.15f);
         var flap = Extrusion([(-Half, 0), (-Half, -Drop), (0, -Drop - 0.1f), (Half, -Drop), (Half, 0)], 0.004f);
-        var model = FourLegged(width, depth, Height, Palette.Honey, Palette.Cream)
+        // A cat walks round the legs, also where chairs stand at the table.
+        var model = FourLegged(width, depth, Height, Palette.Honey, Palette.Cream, overhang: (0.3f, 0.25f))
             .Add(Block(Half * 2, 0.004f, depth + 0.008f).At(y: Height - 0.003f), check)
             .Add(Box(Hem, 0.006f, depth + 0.01f, 0.0025f).At(Half - Hem / 2, Height - 0.003f).Paired(), hem)
             .Add(
@@ -95,14 +96,27 @@ public static class Tables
         return Prop.Named("Desk").Looks(model).Fixed().WithLedge(Height);
     }
 
-    private static Model FourLegged(float width, float depth, float height, Colour top, Colour frame) =>
-        new Model()
+    /// <param name="overhang">Metres from each leg's middle to the edges of the top, along x and z.</param>
+    private static Model FourLegged(
+        float width,
+        float depth,
+        float height,
+        Colour top,
+        Colour frame,
+        (float X, float Z)? overhang = null
+    )
+    {
+        const float Proud = 0.02f;
+        var (x, z) = overhang ?? (0.09f, 0.09f);
+        (x, z) = (width / 2 - x, depth / 2 - z);
+        return new Model()
             .Solid(Box(width, TopThickness, depth, round: 0.02f).At(y: height - TopThickness), Patterns.Wood(top))
-            .Add(Apron(width - 0.14f, 0.09f, depth - 0.14f, frame), new Vector3(0, height - TopThickness - 0.09f, 0))
-            .Solid(
-                Fittings.TurnedLeg(height - TopThickness, 0.045f).AtCorners(width / 2 - 0.09f, depth / 2 - 0.09f),
-                Sawn(frame)
-            );
+            .Add(
+                Apron((x + Proud) * 2, 0.09f, (z + Proud) * 2, frame),
+                new Vector3(0, height - TopThickness - 0.09f, 0)
+            )
+            .Solid(Fittings.TurnedLeg(height - TopThickness, 0.045f).AtCorners(x, z), Sawn(frame));
+    }
 
     /// <summary>
     /// The frame under a top. A cat sees the boards of the top through it, and the battens that hold them.

@@ -50,6 +50,8 @@ public static class Workbenches
         var model = new Model()
             // The posts end just below the topmost board, or the two would flicker.
             .Solid(Box(0.04f, height - 0.005f, 0.04f, 0.006f).AtCorners(width / 2 - 0.02f, Depth / 2 - 0.02f), steel)
+            // A plinth: what rolls under the lowest board stays within reach.
+            .Solid(Block(width - 0.1f, Lowest - 0.03f, Depth - 0.16f).At(z: 0.06f), Palette.Charcoal)
             .Solid(
                 Block(width - 0.02f, 0.03f, Depth - 0.02f).At(y: middle - 0.03f).Row(shelves, y: Spacing),
                 Patterns.Wood(Palette.Pine)
@@ -97,6 +99,7 @@ public static class Workbenches
             .Solid(Box(width, 0.06f, Depth).At(y: height - 0.06f), Patterns.Wood(Palette.Honey))
             .Solid(Box(0.07f, height - 0.06f, 0.07f).AtCorners(width / 2 - 0.08f, Depth / 2 - 0.07f), frame)
             .Solid(Box(width - 0.14f, 0.035f, Depth - 0.12f).At(y: 0.14f), Patterns.Wood(Palette.Oak))
+            .Solid(Block(width - 0.24f, 0.14f, Depth - 0.26f).At(z: 0.08f), frame)
             // The drawers' case, with the battens that they run on. A cat jumps up against it.
             .Solid(Block(width - 0.16f, 0.17f, Depth - 0.14f).At(y: height - 0.235f))
             .Add(
@@ -129,6 +132,7 @@ public static class Workbenches
         const float Depth = 0.55f;
         var colour = paint ?? Palette.Tomato;
         var model = new Model()
+            .Solid(Block(width - 0.2f, 0.09f, Depth - 0.16f).At(z: 0.04f), Palette.Charcoal)
             .Solid(Box(width, Height - 0.11f, Depth, 0.02f).At(y: 0.09f), Patterns.Enamel(colour.Darker(0.2f)))
             .Add(
                 Fittings.Flanks(width, Height - 0.11f, Depth, colour.Darker(0.12f)),

@@ -15,6 +15,10 @@ public static class Vaults
     /// <summary>Metres, to the highest step.</summary>
     public const float PodiumHeight = 1.05f;
 
+    // Metres.
+    private const float CoinRadius = 0.043f;
+    private const float CoinThickness = 0.011f;
+
     private static readonly Colour Gold = Colour.Hex(0xFFCB3D);
 
     private static readonly (float, float)[] Bolt =
@@ -241,11 +245,20 @@ public static class Vaults
             .Body(mass: 1, material: SurfaceMaterial.Metal)
             .Grabbable();
 
-    /// <summary>All its coins are struck with a paw, and lie as they have slid.</summary>
+    public static Prop Coin() =>
+        Prop.Named("Gold coin")
+            .Looks(
+                new Model()
+                    .Add(CoinFace, Coins)
+                    .Add(CoinFace.Turned(x: 180).At(y: CoinThickness), Coins)
+                    .Add(CoinRim, Coins)
+            )
+            .Body(mass: 0.5f, material: SurfaceMaterial.Metal)
+            .Grabbable();
+
+    /// <summary>All its coins are struck with a paw, and lie as they have slid. Its steps take loose ones.</summary>
     public static Prop CoinHeap(float width = 1)
     {
-        const float Coin = 0.043f,
-            Thickness = 0.011f;
         var (foot, top) = (width / 2, width * 0.34f);
         Matrix4x4[] places = [.. Slid(foot, top, (int)(width * width * 112)), .. Spilt(foot), .. Stacked(foot)];
         var core = Enumerable.Range(0, 7).Select(i => i / 6f).Select(at => (foot * (1 - at), HeightAt(1 - at) * top));
@@ -253,18 +266,24 @@ public static class Vaults
             .Looks(
                 new Model()
                     .Add(Lathe([.. core], sides: 20).Lumpy(0.05f).At(y: -0.012f), Buried)
-                    .Add(Disc(Coin, sides: 14).MappedFromAbove().Mapped(Face).At(y: Thickness).Copied(places), Coins)
-                    .Add(Lathe([(Coin, 0), (Coin, Thickness)], sides: 14).Mapped(Rim).Copied(places), Coins)
+                    .Add(CoinFace.Copied(places), Coins)
+                    .Add(CoinRim.Copied(places), Coins)
                     // Steps that a cat walks up, also those of a large heap.
                     .Solid(Block(width * 0.76f, width * 0.115f, width * 0.76f))
                     .Solid(Block(width * 0.46f, width * 0.23f, width * 0.46f))
             )
-            .Fixed(SurfaceMaterial.Metal);
-
-        // The picture has the coin's face on its left, and its milled edge on the right.
-        static Vector2 Face(Vector2 uv) => new(uv.X / 2, uv.Y);
-        static Vector2 Rim(Vector2 uv) => new(0.55f + uv.X * 0.4f, 0.1f + uv.Y / Thickness * 0.8f);
+            .Fixed(SurfaceMaterial.Metal)
+            .WithLedge(width * 0.115f)
+            .WithLedge(width * 0.23f);
     }
+
+    // The picture has the coin's face on its left, and its milled edge on the right.
+    private static Shape CoinFace =>
+        Disc(CoinRadius, sides: 14).MappedFromAbove().Mapped(uv => new Vector2(uv.X / 2, uv.Y)).At(y: CoinThickness);
+
+    private static Shape CoinRim =>
+        Lathe([(CoinRadius, 0), (CoinRadius, CoinThickness)], sides: 14)
+            .Mapped(uv => new Vector2(0.55f + uv.X * 0.4f, 0.1f + uv.Y / CoinThickness * 0.8f));
 
     /// <summary>The share of a heap's height, from 0 in its middle to 1 at its foot.</summary>
     private static float HeightAt(float reach) => 1 - MathF.Pow(reach, 1.5f);

@@ -54,6 +54,11 @@ public sealed partial class InstantCamera
 
     private bool IsReadyToShoot => _instantCameraSurfaceMarker.IsGrabbed && !_isBusy && !_photoReady;
 
+    /// <summary>Whoever reaches for it while a card waits in its slot gets that.</summary>
+    private GrabbableObject Body => _instantCameraSurfaceMarker.Require<GrabbableObject>();
+
+    private GrabbableObject Card => _photoCardSurfaceMarker.Require<GrabbableObject>();
+
     /// <summary>Shoots whatever state it is in.</summary>
     public void MakePhoto() => StartRoutine(Shoot());
 
@@ -61,7 +66,7 @@ public sealed partial class InstantCamera
     {
         _photoTemp = new RenderTexture(_resolutionPhoto, _resolutionPhoto);
         _photoCardObjectPool.InitializeTextures(_resolutionPhoto);
-        _photoCardSurfaceMarker.Get<GrabbableObject>()?.InteractBlockers.Add(() => _photoReady);
+        Card.InteractBlockers.Add(() => _photoReady);
         Physics.IgnoreCollisions(_photoCardSurfaceMarker.SurfaceColliders, GetAllInChildren<Collider>(), true);
     }
 
@@ -92,13 +97,11 @@ public sealed partial class InstantCamera
             _raycastMask,
             QueryTriggers.Ignore
         );
-        if (count == 0)
-            return;
-
         var hits = _raycastHits[..count];
         foreach (var hit in hits)
             Log.Info(hit.Collider.SceneObject.Name);
-        OnObjectPhotographed?.Invoke(hits);
+        if (count > 0)
+            OnObjectPhotographed?.Invoke(hits);
     }
 
     private void Print()
@@ -110,7 +113,7 @@ public sealed partial class InstantCamera
         Tweens
             .Value(0f, 1f, _photoCardDuration, _photoCardLerp.UpdateLerp)
             .For(this)
-            .OnComplete(() => (_isBusy, _photoReady) = (false, true));
+            .OnComplete(() => (_isBusy, _photoReady, Body.realGrabbableObject) = (false, true, Card));
         Tweens.Value(1f, 0f, _alphaDuration, veil => picture.Colour = new Colour(1, 1, 1, veil)).For(this);
     }
 
@@ -129,5 +132,7 @@ public sealed partial class InstantCamera
         paw.Grabber.Release();
         _photoCardLerp.UpdateLerp(0);
         paw.Grabber.Grab(SurfaceType.Dynamic, card.SceneObject, 0, null);
+        // Not before the paw is full, or the camera would light up.
+        After(0.1f, () => Body.realGrabbableObject = null);
     }
 }

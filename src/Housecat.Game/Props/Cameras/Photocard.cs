@@ -20,10 +20,7 @@ public sealed class Photocard : Component
 
     public void SetupPhoto(Texture photo)
     {
-        Graphics.Commands.Copy(
-            photo,
-            PhotocardTexture ?? throw new InvalidOperationException($"{this} has no texture yet.")
-        );
+        Graphics.Commands.Copy(photo, PhotocardTexture!);
         _renderer.Material.Texture = PhotocardTexture;
     }
 }

@@ -10,8 +10,6 @@ namespace Housecat.Game.Props.Cameras;
 /// <summary>Draws a second, square view of the scene into a texture.</summary>
 public sealed class SideCameraRenderFeature : ConfigurableRendererFeature
 {
-    private const string Prefix = "[SideCameraRenderFeature]";
-
     internal int textureResolution = 256;
     internal LayerMask layerMask = LayerMask.All;
 
@@ -44,7 +42,7 @@ public sealed class SideCameraRenderFeature : ConfigurableRendererFeature
 
         bool Fail(string reason)
         {
-            runtime.Log.Error($"{Prefix} {reason}");
+            runtime.Log.Error($"[SideCameraRenderFeature] {reason}");
             return false;
         }
     }

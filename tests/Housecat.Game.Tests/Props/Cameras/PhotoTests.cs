@@ -31,7 +31,7 @@ public sealed class PhotoTests
             .Wait(2);
         Assert.Equal((1, false), (shots, task.IsCompleted));
 
-        game.Player.Interact(camera._photoCardSurfaceMarker).Wait(0.6f);
+        game.Player.Interact(camera).Wait(0.6f);
         Assert.NotNull(game.Held?.Get<Photocard>()?._renderer.SharedMaterial.Texture);
         Assert.Equal(
             0,
