@@ -61,7 +61,7 @@ public static class Fittings
     }
 
     public static Shape BunFoot(float height = 0.08f) =>
-        Lathe([(0.34f, 0), (0.53f, 0.2f), (0.58f, 0.5f), (0.5f, 0.8f), (0.34f, 1)], sides: 16).Scaled(height);
+        Lathe([(0.34f, 0), (0.53f, 0.2f), (0.58f, 0.5f), (0.5f, 0.8f), (0.34f, 1)], sides: 12).Scaled(height);
 
     /// <summary>A ball on a neck, which sticks out towards the viewer from the origin.</summary>
     public static Shape Knob(float radius = 0.018f)

@@ -20,7 +20,8 @@ public sealed class Photocard : Component
 
     public void SetupPhoto(Texture photo)
     {
-        Graphics.Commands.Copy(photo, PhotocardTexture!);
+        var copy = PhotocardTexture ?? throw new InvalidOperationException($"{this} has no texture yet.");
+        Graphics.Commands.Copy(photo, copy);
         _renderer.Material.Texture = PhotocardTexture;
     }
 }
