@@ -67,7 +67,8 @@ public static class CatHoles
         keyhole.LockTransform.SetParent(right._door);
 
         // From anywhere on the doors.
-        keyhole.Get<AttacherInteractable>()!._aimRadius = 0.55f;
+        var slot = keyhole.Get<AttacherInteractable>()!;
+        slot._aimRadius = 0.55f;
         var ghost = key.Get<AttacherHologram>();
         (ghost._replaceObject, ghost._oldObject) = (true, keyhole.GetInChildren<SphereCollider>()!.SceneObject);
 
@@ -89,7 +90,7 @@ public static class CatHoles
             _doorWithLock = right,
             _doorVFX = Curtain(hole, colour),
             locationName = label,
-            _lockedFront = LockedFront(hole),
+            _lockedFront = LockedFront(hole, slot),
         };
         return hole.With(way);
     }
@@ -104,7 +105,7 @@ public static class CatHoles
     public static Prop LockOf(Prop hole) => hole.Get<TransitionHole>()._attacher.SceneObject;
 
     /// <summary>A hair before the doors, which are scenery and can't be aimed at.</summary>
-    private static SceneObject LockedFront(Prop hole)
+    private static SceneObject LockedFront(Prop hole, AttacherInteractable slot)
     {
         var front = hole.Point("Locked front", new(0f, LeafHeight / 2, DoorFace - 0.003f)).SceneObject;
         front.Layer = GameLayers.Dynamic;
@@ -115,6 +116,7 @@ public static class CatHoles
                 // Clear of the name on the doors.
                 _point = hole.Point("Door's foot", new(0f, 0.13f, DoorFace)),
                 _text = "Locked! A key of its colour opens it.\nYour tasks will lead you to one.",
+                _lock = slot,
             }
         );
         return front;

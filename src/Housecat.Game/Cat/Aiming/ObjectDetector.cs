@@ -112,12 +112,12 @@ public sealed partial class ObjectDetector : Behaviour
             _asker
         );
 
-        // What the dot is on comes first, also if it is out of reach while the sphere touches what is beside it.
+        // What the dot is on comes first, also if it is just out of reach while the sphere touches what is beside it.
         if (
             detectedHits.Count > 1
                 && Physics.Raycast(gaze, out var ahead, detectDistance, detectMask, QueryTriggers.Ignore, _asker)
             || detectedHits.Count > 0
-                && Meets(gaze, detectDistance + 2f * detectRadius, out ahead)
+                && Meets(gaze, Vector3.Distance(gaze.Origin, detectedHits[0].Point) + 2f * detectRadius, out ahead)
                 && InteractableAt(ahead) is not null
         )
             detectedHits[0] = ahead;

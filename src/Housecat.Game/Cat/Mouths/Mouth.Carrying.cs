@@ -14,12 +14,12 @@ public sealed partial class Mouth
 {
     private const float PullInSeconds = 0.2f;
 
-    /// <summary>Metres from the cat: further than it gets its nose without a step.</summary>
-    private const float Away = 0.3f;
+    /// <summary>Metres from the nose.</summary>
+    private const float Away = 0.25f;
 
     private MouthAttach? _objectInMouth;
 
-    /// <summary>It lies right under the nose, and is left alone until the cat has gone from it.</summary>
+    /// <summary>It lies or rolls right before the nose, and is left alone until the cat walks off or up to it.</summary>
     private MouthAttach? _spatOut;
     private Tween? _pullIn;
     private Vector3 _positionOffset;
@@ -37,8 +37,7 @@ public sealed partial class Mouth
         if (_objectInMouth is not null)
             return;
 
-        mouthAttach = mouthAttach._middle ?? mouthAttach;
-        _objectInMouth = mouthAttach;
+        _objectInMouth = mouthAttach = mouthAttach._middle ?? mouthAttach;
         mouthAttach.SetInMouth(this);
 
         // A listener may have asked for it back.

@@ -35,6 +35,7 @@ public sealed partial class Mouth : Behaviour
 
     private Diagnostic _diagnostic;
     private AudioEventSystem _audioEventSystem;
+    private Locomotion _cat;
     private SurfaceDetector[] _paws = [];
     private SceneObject? _held;
 
@@ -47,8 +48,8 @@ public sealed partial class Mouth : Behaviour
 
     internal Carrier Carrier => field ??= GetInParent<Carrier>()!;
 
-    public void Construct(Diagnostic diagnostic, AudioEventSystem audioEventSystem) =>
-        (_diagnostic, _audioEventSystem) = (diagnostic, audioEventSystem);
+    public void Construct(Diagnostic diagnostic, AudioEventSystem audioEventSystem, Locomotion cat) =>
+        (_diagnostic, _audioEventSystem, _cat) = (diagnostic, audioEventSystem, cat);
 
     public void BlockMouthInteractions(float delay)
     {
@@ -118,7 +119,7 @@ public sealed partial class Mouth : Behaviour
         }
 
         FollowPaw();
-        if (_spatOut is { } left && Vector3.Distance(left.Transform.Position, Carrier.Transform.Position) > Away)
+        if (_cat.IsMoving && _spatOut?.Transform.Position is { } at && Vector3.Distance(at, Transform.Position) > Away)
             _spatOut = null;
         if (_objectInMouth is not { } attach)
             return;

@@ -1,6 +1,6 @@
 using Housecat.Engine.Scenes;
+using Housecat.Game.Cat.Aiming;
 using Housecat.Game.Cat.Grabbing;
-using Housecat.Game.Cat.Mouths;
 using Housecat.Game.Interaction.Aiming;
 
 namespace Housecat.Game.Hud.Notes;
@@ -13,12 +13,13 @@ public sealed class ExcuseNote : InteractableObject
 
     internal string _text = "";
 
-    /// <summary>A full paw or mouth may hold what the thing lacks.</summary>
-    public override bool IsCanInteract => !ObjectGrabInteractor.IsInProcess && Mouth is not { IsObjectInMouth: true };
+    /// <summary>Takes what the thing lacks, also out of the mouth.</summary>
+    internal ReceptacleInteractable? _lock;
+
+    /// <summary>A full paw may hold what the thing lacks.</summary>
+    public override bool IsCanInteract => !ObjectGrabInteractor.IsInProcess && _lock is not { Fits: true };
 
     public override Transform InteractPoint => _point;
-
-    private Mouth? Mouth => field ??= Scene.Find<Mouth>();
 
     public override bool Interact()
     {

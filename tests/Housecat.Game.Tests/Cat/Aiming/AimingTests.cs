@@ -81,20 +81,22 @@ public sealed class AimingTests
         Assert.Equal(isOffered, game.Held is not null);
     }
 
-    [Fact]
-    public void Of_two_things_in_reach_the_one_dead_ahead_wins_over_a_nearer_one_beside_it()
+    [Theory]
+    [InlineData(0.7f, "Far")]
+    [InlineData(1.2f, "Near")]
+    public void The_thing_dead_ahead_wins_over_a_nearer_one_beside_it_only_in_reach(float distance, string taken)
     {
         using var game = new CatGame(scene =>
         {
-            CatGame.Block(scene, new(0, 0, 0.6f), new(0.6f, 0.3f, 0.6f));
+            CatGame.Block(scene, new(0, 0, 0.9f), new(0.6f, 0.3f, 1.2f));
             scene.Put(Fixtures.Toy("Near"), 0.08f, 0.3f, 0.4f);
-            scene.Put(Fixtures.Toy("Far"), 0, 0.3f, 0.7f);
+            scene.Put(Fixtures.Toy("Far"), 0, 0.3f, distance);
         });
 
         game.Player.Interact(game.Thing("Far").SceneObject);
 
         Assert.Equal(2, game.Scene.FindAll<GrabbableObject>().Length);
-        Assert.Equal("Far", game.Held?.SceneObject.Name);
+        Assert.Equal(taken, game.Held?.SceneObject.Name);
     }
 
     [Fact]

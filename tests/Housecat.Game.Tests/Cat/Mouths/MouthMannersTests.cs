@@ -1,3 +1,4 @@
+using Housecat.Content.Props;
 using Housecat.Engine.Input;
 using Housecat.Engine.Scenes;
 using Housecat.Game.Tests.Cat.Paws;
@@ -31,6 +32,30 @@ public class MouthMannersTests
         Assert.False(cube.IsMouthGrabbed);
 
         ComeBackTo(cube, game);
+    }
+
+    [Fact]
+    public void What_rolls_off_as_it_is_spat_out_is_left_alone_while_the_cat_only_looks_about()
+    {
+        using var game = new PawGame(scene => scene.Put(Toys.Teddy(), 0, 0, 0.6f));
+        var teddy = game.Thing("Teddy").SceneObject.Require<SurfaceMarker>();
+        game.Player.LookAt(teddy)
+            .HoldUntil(Key.W, () => game.Mouth.IsObjectInMouth)
+            .Turn(0, 0)
+            .Wait(0.3f)
+            .Drop()
+            .Wait(1);
+
+        for (var up = 0; up >= -60; up -= 10)
+            game.Player.Turn(-60, up)
+                .Wait(0.2f)
+                .Turn(120, up)
+                .Wait(0.2f)
+                .Turn(-60, up)
+                .Wait(0.2f)
+                .LookAt(teddy)
+                .Wait(0.2f);
+        Assert.False(teddy.IsMouthGrabbed);
     }
 
     [Theory]

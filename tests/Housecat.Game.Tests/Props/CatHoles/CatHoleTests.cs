@@ -86,7 +86,10 @@ public sealed class CatHoleTests
         Assert.Equal(0, journeys);
         Assert.True(game.Player.Position.Z < 2.6f);
 
-        game.Player.Interact();
+        // Whatever else is in the mouth.
+        var toy = game.Scene.Put(Fixtures.Toy().Mouthful(), 1f, 0f, 0f);
+        game.Scene.Require<Mouth>().MouthAttach(toy.SceneObject.GetInChildren<MouthAttach>()!);
+        game.Player.Wait(0.3f).Interact();
         Assert.StartsWith("Locked!", game.Scene.Require<InfoPanelHUD>()._messageText.Text);
 
         game.Player.StandAt(new(0f, 0f, 1.8f));
