@@ -96,6 +96,24 @@ public sealed class QuestSystemTests : IDisposable
             );
     }
 
+    [Fact]
+    public void A_power_cut_while_a_task_ends_leaves_it_to_be_done_again()
+    {
+        var (settings, atPowerCut) = (Path.Combine(_folder, "settings.json"), "");
+        Do("A");
+        _game.RunFrames();
+
+        // Once closed, the settings write at every flush without resting.
+        _game.Runtime.Settings.Dispose();
+        Task("B").OnTaskCompleted += _ => atPowerCut = File.ReadAllText(settings);
+        Do("B");
+        _game.Dispose();
+        File.WriteAllText(settings, atPowerCut);
+        _game = Launch();
+
+        Assert.Equal((1, 0), (Task("A").SubTaskCompletedCount, Task("B").SubTaskCompletedCount));
+    }
+
     [Theory]
     [InlineData(true, 1)]
     [InlineData(false, 0)]

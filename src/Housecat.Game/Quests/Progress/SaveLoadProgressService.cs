@@ -58,7 +58,6 @@ public sealed class SaveLoadProgressService : Behaviour, IGlobalInitializable
         };
         OnProgressSave?.Invoke(record);
         Store(record);
-        _wasPrefsModified = true;
         Report("Progress saved");
     }
 
@@ -148,10 +147,13 @@ public sealed class SaveLoadProgressService : Behaviour, IGlobalInitializable
             && Version.TryParse(Application.Version, out var ours)
             && version > ours;
 
+    /// <summary>
+    /// One event may save several times. Only the last record is whole, so the disk gets none before the frame's end.
+    /// </summary>
     private void Store(SaveObject record)
     {
         Settings.SetString(SaveKey, record.ToJson());
-        Settings.Flush();
+        _wasPrefsModified = true;
     }
 
     /// <summary>
