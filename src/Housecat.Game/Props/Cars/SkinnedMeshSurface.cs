@@ -4,6 +4,7 @@ using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Graphics.Textures;
 using Housecat.Engine.Maths;
 using Housecat.Toolkit.Painting;
+using Housecat.Toolkit.Painting.Brushes;
 
 namespace Housecat.Game.Props.Cars;
 
@@ -25,8 +26,12 @@ public sealed class SkinnedMeshSurface : BaseMeshPaintable, ISimpleTrackablePain
     /// <summary>
     /// Brushes and sprays give places in the world, so the mesh is painted where it stands, dents and all.
     /// </summary>
-    public override void Draw(PaintingInstance instance) =>
+    public override void Draw(PaintingInstance instance)
+    {
+        // The brush may still have the copy of what it painted last.
+        instance.PaintMaterial.SetTexture(BrushProperties.PreviousMap, null);
         instance.PaintMaterial.Paint(PaintTexture, _renderer.GetGeometry(default), subMesh: 0);
+    }
 
     protected override void OnWake()
     {

@@ -215,12 +215,13 @@ public sealed class CarRepairTests
     }
 
     [Fact]
-    public void The_dented_tail_takes_paint_where_it_is_sprayed()
+    public void The_dented_tail_takes_paint_where_it_is_sprayed_also_after_a_door()
     {
         using var game = new CarGame();
         var tail = game.Scene.Require<SkinnedMeshSurface>();
         var rightOfTheDent = tail.Transform.TransformPoint(new Vector3(-1.62f, 0.48f, -0.3f));
         game.Take("Spray paint");
+        game.At(-0.1f, -1.4f).LookAt(game.Scene.FindAll<PaintableProgressDetector>()[0]).Squeeze(0.5f);
 
         game.At(-2.3f, -0.3f).LookAt(rightOfTheDent).Squeeze(0.5f);
 
