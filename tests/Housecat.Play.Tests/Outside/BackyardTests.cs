@@ -3,6 +3,8 @@ using Housecat.Engine.Graphics.Renderers;
 using Housecat.Engine.Input;
 using Housecat.Engine.Maths;
 using Housecat.Game.Application.Scenes;
+using Housecat.Game.Cat.Aiming;
+using Housecat.Game.Cat.Grabbing;
 using Housecat.Game.Characters.Dog.Splashes;
 using Housecat.Game.Props.Breaking;
 using Housecat.Game.Props.Locks;
@@ -70,6 +72,23 @@ public sealed class BackyardTests
             shard => Assert.InRange(shard.Transform.Position.Y, 0.005f, 0.04f)
         );
         game.RunUntil(() => !door.SceneObject.IsActiveSelf, withinSeconds: 3);
+    }
+
+    [Fact]
+    public void Whoever_takes_the_key_off_the_crocodiles_tongue_has_faced_it()
+    {
+        using var game = TestGame.In(SceneType.OutsideScene);
+        new OutsideWalkthrough(game).SkipTo("Face the crocodile");
+        var (key, aim) = (game.Scene.Require<ButcherDoorKeyTag>(), game.Scene.Require<ObjectDetector>());
+        game.Player.StandAt(game.Scene.FindNamed("Lost property")!.Transform.Position + new Vector3(1, 0, 3.4f));
+
+        // From as far off as it is offered.
+        game.Player.LookAt(key)
+            .HoldUntil(Key.W, () => aim.ClosestInteractable?.SceneObject == key.SceneObject)
+            .Interact();
+
+        Assert.True(key.Require<GrabbableObject>().IsGrabbed);
+        game.Expect("Face the crocodile");
     }
 
     [Fact]

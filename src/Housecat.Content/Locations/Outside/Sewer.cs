@@ -175,7 +175,7 @@ internal static class Sewer
     {
         // For a cat that had the gate open before it was sent down the drain.
         room.Zone(AreaZoneType.Seweer, new(1, 0.6f, 2.8f), new(2, 1.4f, 1.6f));
-        room.Zone(AreaZoneType.Underground, new(1.2f, 0.6f, 1.7f), new(2.4f, 1.4f, 2.1f));
+        room.Zone(AreaZoneType.Underground, new(1.2f, 0.6f, 2), new(2.4f, 1.4f, 2.9f));
 
         // Whoever mends the pipes sees its teeth between the gate's bars.
         var crocodile = room.Place(Drains.Crocodile(), (1.1f, 1.6f), turn: 180).Tagged<CrocodileHintTag>();
