@@ -1,3 +1,5 @@
+using Housecat.Content.Locations.Outside;
+using Housecat.Content.Props;
 using Housecat.Engine.Maths;
 using Housecat.Engine.Physics;
 using Housecat.Game.Application.Scenes;
@@ -10,6 +12,23 @@ public sealed class GroundTests
     // Metres: a pellet of cat food is no smaller.
     private const float Step = 0.04f;
     private const float Knee = 0.3f;
+
+    [Fact]
+    public void A_key_thrown_over_the_fences_across_the_road_comes_back()
+    {
+        using var game = TestGame.In(SceneType.OutsideScene);
+        foreach (var end in new[] { 0, OutsideScene.Width })
+            for (var up = 1.5f; up < 3; up += 0.25f)
+            {
+                var start = new Vector3(Scalar.Lerp(end, 10, 0.18f), 0, -3.6f);
+                var key = game.Scene.Spawn(Keys.DoorKey(), start.WithZ(-3), Quaternion.Identity);
+                game.Player.StandAt(start).Interact(key).LookAt(new Vector3(end, up, start.Z)).Throw().Wait(2);
+
+                Assert.InRange(key.Transform.Position.Y, 0, 0.1f);
+                Assert.InRange(key.Transform.Position.X, 0.05f, OutsideScene.Width - 0.05f);
+                key.Destroy();
+            }
+    }
 
     [Fact]
     public void Nothing_small_falls_through_the_ground_beside_the_houses()

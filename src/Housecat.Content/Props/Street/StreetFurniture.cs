@@ -110,10 +110,11 @@ public static class StreetFurniture
             .WithLedge(Seat);
     }
 
-    /// <summary>A fence of boards that shuts a road.</summary>
+    /// <summary>A fence of boards that shuts a road, also to whatever is thrown over it.</summary>
     public static Prop Hoarding(float length = 7)
     {
-        var (look, stripes) = (new Model().Solid(Block(length, 1.3f, 0.12f)), (int)(length / 0.5f));
+        const float OverAnyThrow = 16;
+        var (look, stripes) = (new Model().Solid(Block(length, OverAnyThrow, 0.12f)), (int)(length / 0.5f));
         look.Add(Block(length, 0.85f, 0.04f), Patterns.Boards(Palette.Cobalt.Lighter(0.25f)))
             .Add(Block(0.1f, 1.4f, 0.14f).Row(5, x: (length - 0.08f) / 4), Palette.Steel)
             .Add(Dome(0.08f, sides: 7).Row(5, x: (length - 0.1f) / 4).At(y: 1.4f), Palette.SafetyYellow)
