@@ -1,3 +1,4 @@
+using Housecat.Content.Props;
 using Housecat.Engine.Physics;
 using Housecat.Game.Application.Physics;
 using Housecat.Game.Application.Scenes;
@@ -22,7 +23,8 @@ public class PerchTests
         using var game = TestGame.In(SceneType.GrannyHouseScene);
         var granny = game.Scene.Require<ActorAI>();
         var (locator, reach) = (granny.GetModule<ActorLocator>()!, granny.GetModule<ActorIK>()!.AttackIK);
-        var (low, beyond, high, within) = (0, 0, 0, 0);
+        var (low, high, within) = (0, 0, 0);
+        var beyond = new List<Vector3>();
         foreach (var room in new[] { "Kitchen", "Living room" })
         {
             var corner = game.Scene.FindNamed(room)!.Transform.Position;
@@ -35,13 +37,18 @@ public class PerchTests
                 var floor = locator.GetClosestSafePoint(top);
                 var isBeyond = reach.GetMaxAttackRadius(top) < Vector3.Distance(floor, top);
                 if (top.Y is > 0.35f and < Low)
-                    (low, beyond) = (low + 1, beyond + (isBeyond ? 1 : 0));
+                {
+                    low++;
+                    if (isBeyond)
+                        beyond.Add(top);
+                }
                 else if (top.Y > High)
                     (high, within) = (high + 1, within + (isBeyond ? 0 : 1));
             }
         }
 
-        Assert.True(low > 500 && beyond < low / 25, $"{beyond} of {low} low places are beyond her reach");
+        Assert.True(low > 500 && beyond.Count < low / 25, $"{beyond.Count} of {low} low places are beyond her reach");
+        Assert.DoesNotContain(beyond, place => MathF.Abs(place.Y - Tables.Height) < 0.01f);
         Assert.True(high > 100 && within == 0, $"{within} of {high} high places are within it");
 
         Vector3? TopAt(Vector3 above) =>

@@ -43,7 +43,7 @@ internal static partial class Kitchen
         room.Place(Seats.Chair(), (3.94f, 2.05f), turn: 190);
         room.Place(Seats.Chair(), (2.9f, 1.23f), turn: 80);
         // A jump at the table from that side ends here.
-        room.Place(Tables.Plain(1.3f, 0.4f, height: 0.45f), (2.9f, 2.72f)).Renamed("Bench");
+        room.Place(Tables.Plain(1.3f, 0.4f, height: 0.45f), (2.9f, 2.69f)).Renamed("Bench");
     }
 
     private static void AddLarder(Room room)
