@@ -26,7 +26,6 @@ public sealed class ObjectGrabInteractor : Behaviour, IInteractor
     public event Action<GrabbableObject>? OnGrabObject;
 
     /// <summary>Just before the prop is let go.</summary>
-    [Uncalled]
     public event Action<GrabbableObject>? OnUnGrabObject;
 
     /// <summary>The cat holds something, so nothing else can be picked up.</summary>

@@ -14,13 +14,15 @@ public sealed partial class Mouth
 {
     private const float PullInSeconds = 0.2f;
 
-    /// <summary>Metres from the nose.</summary>
-    private const float Away = 0.25f;
+    /// <summary>Metres from the nose: just beyond what the paw holds.</summary>
+    private const float Away = 0.27f;
 
+    /// <summary>
+    /// By the mouth or the paw. They lie or roll right before the nose, and are left alone until the cat walks off or up
+    /// to them.
+    /// </summary>
+    private readonly List<MouthAttach> _letGo = [];
     private MouthAttach? _objectInMouth;
-
-    /// <summary>It lies or rolls right before the nose, and is left alone until the cat walks off or up to it.</summary>
-    private MouthAttach? _spatOut;
     private Tween? _pullIn;
     private Vector3 _positionOffset;
     private Quaternion _rotationOffset;
@@ -66,7 +68,8 @@ public sealed partial class Mouth
             return;
 
         _pullIn?.Kill();
-        (_objectInMouth, IsObjectInMouth, _spatOut) = (null, false, attach);
+        (_objectInMouth, IsObjectInMouth) = (null, false);
+        _letGo.Add(attach);
         foreach (var breakable in attach.SurfaceMarker.SurfaceBreakables)
             breakable.OnBreak -= OnBreakInMouthSurface;
 
@@ -87,6 +90,20 @@ public sealed partial class Mouth
 
         var (position, rotation) = PoseInMouth(attach, Transform.Rotation * _rotationOffset);
         attach.MouthAttachObject.SetPose(position, rotation);
+    }
+
+    /// <summary>Also what hangs on it.</summary>
+    private void OnLetGoByPaw(GrabbableObject thing)
+    {
+        foreach (var attach in thing.GetAllInChildren<MouthAttach>())
+            _letGo.Add(attach._middle ?? attach);
+    }
+
+    private void ForgetWhatWasLetGo()
+    {
+        for (var i = _letGo.Count - 1; i >= 0; i--)
+            if (Vector3.Distance(_letGo[i].Transform.Position, Transform.Position) > Away)
+                _letGo.RemoveAt(i);
     }
 
     private void OnBreakInMouthSurface(Breakable breakable, Rigidbody[] parts) => MouthRelease();

@@ -64,7 +64,11 @@ public sealed partial class Mouth : Behaviour
             _audioEventSystem.PlayOnObject(_audioEventSystem.CatEat, SceneObject);
     }
 
-    protected override void OnWake() => _paws = Scene.FindAll<SurfaceDetector>();
+    protected override void OnWake()
+    {
+        _paws = Scene.FindAll<SurfaceDetector>();
+        Scene.Find<ObjectGrabInteractor>()?.OnUnGrabObject += OnLetGoByPaw;
+    }
 
     protected override void OnTriggerEnter(Collider other)
     {
@@ -88,7 +92,7 @@ public sealed partial class Mouth : Behaviour
             if (
                 attach.SurfaceMarker.CanBeMouthGrabbed
                 && !IsJustDropped(attach.SurfaceMarker)
-                && (attach._middle ?? attach) != _spatOut
+                && !_letGo.Contains(attach._middle ?? attach)
             )
                 MouthAttach(attach);
         }
@@ -119,8 +123,8 @@ public sealed partial class Mouth : Behaviour
         }
 
         FollowPaw();
-        if (_cat.IsMoving && _spatOut?.Transform.Position is { } at && Vector3.Distance(at, Transform.Position) > Away)
-            _spatOut = null;
+        if (_cat.IsMoving)
+            ForgetWhatWasLetGo();
         if (_objectInMouth is not { } attach)
             return;
 

@@ -1,6 +1,8 @@
 using Housecat.Content.Props;
 using Housecat.Engine.Input;
 using Housecat.Engine.Scenes;
+using Housecat.Game.Props.Drinks;
+using Housecat.Game.Props.WaterGuns;
 using Housecat.Game.Tests.Cat.Paws;
 using Housecat.Game.World.Surfaces;
 
@@ -46,16 +48,29 @@ public class MouthMannersTests
             .Drop()
             .Wait(1);
 
-        for (var up = 0; up >= -60; up -= 10)
-            game.Player.Turn(-60, up)
-                .Wait(0.2f)
-                .Turn(120, up)
-                .Wait(0.2f)
-                .Turn(-60, up)
-                .Wait(0.2f)
-                .LookAt(teddy)
-                .Wait(0.2f);
+        LookAboutFrom(teddy, game);
         Assert.False(teddy.IsMouthGrabbed);
+    }
+
+    [Theory]
+    [InlineData(-25)]
+    [InlineData(-40)]
+    public void A_loaded_water_gun_that_was_put_down_is_left_alone_until_the_cat_walks_up_to_it(float lookingUp)
+    {
+        using var game = new PawGame(scene =>
+        {
+            scene.Put(WaterGuns.WaterGun(), 0, 0, 1);
+            scene.Put(FixtureProps.MugOfWater(), 0, 0.2f, 1);
+        });
+        var (gun, mug) = (game.Scene.Require<WaterGun>(), game.Scene.Require<WaterMag>().SurfaceMarker);
+        game.Player.Wait(1).StandBy(gun).Interact(gun.Transform.TransformPoint(new(0, 0.03f, -0.1f)));
+        game.Player.StandAt(Vector3.UnitX * 2).LookAt(game.Player.Eyes.Position + Vector3.UnitZ).Turn(0, lookingUp);
+        game.Player.Wait(0.5f).Drop().Wait(1);
+
+        LookAboutFrom(mug, game);
+        Assert.False(mug.IsMouthGrabbed);
+
+        ComeBackTo(mug, game);
     }
 
     [Theory]
@@ -82,6 +97,19 @@ public class MouthMannersTests
         pane.Destroy();
         game.Player.Hold(Key.W, 0.3f).Wait(0.5f);
         Assert.True(cube.IsMouthGrabbed);
+    }
+
+    private static void LookAboutFrom(SurfaceMarker thing, PawGame game)
+    {
+        for (var up = 0; up >= -60; up -= 10)
+            game.Player.Turn(-60, up)
+                .Wait(0.2f)
+                .Turn(120, up)
+                .Wait(0.2f)
+                .Turn(-60, up)
+                .Wait(0.2f)
+                .LookAt(thing)
+                .Wait(0.2f);
     }
 
     private static void ComeBackTo(SurfaceMarker thing, PawGame game) =>
